@@ -1,0 +1,84 @@
+namespace Engine;
+
+// The loop: fixed steps, frames, and what they need.
+public sealed partial class World
+{
+    readonly List<Node> ending = [];
+
+    public GameTime Time { get; } = new();
+
+    public Clock Clock { get; } = new();
+
+    public EngineLog Log { get; } = new();
+
+    /// <summary>For effects and other things that rules never read. The game's rules have a source of their own.</summary>
+    public RandomSource Random { get; } = new(1);
+
+    public SceneLoader Scenes { get; private set; } = null!;
+
+    internal Scheduler Scheduler { get; private set; } = null!;
+
+    /// <summary>Called by whoever drives the world, once for each drawn frame: the steps that are due, then the frame.</summary>
+    public void advance(double seconds)
+    {
+        for (var due = Time.advance(seconds); due > 0; due--) step();
+        frame((float)seconds);
+    }
+
+    /// <summary>One fixed step followed by one frame and late frame: how tests and headless runs move on.</summary>
+    public void stepAndFrame()
+    {
+        step();
+        frame(GameTime.FixedStep);
+    }
+
+    public void step()
+    {
+        Time.Step++;
+        Scheduler.fixedStep(GameTime.FixedStep);
+    }
+
+    public void frame(float seconds)
+    {
+        Time.Frame++;
+        Time.FrameTime = seconds;
+        Time.Total += seconds;
+        Scheduler.frame(seconds);
+        Scheduler.lateFrame(seconds);
+        endFrame();
+    }
+
+    /// <summary>The window was minimised or restored.</summary>
+    public void pause(bool paused) => Scheduler.pause(paused);
+
+    /// <summary>Tells everybody that the program ends.</summary>
+    public void quit() => Scheduler.quit();
+
+    internal void dispose(Node node) => ending.Add(node);
+
+    void start()
+    {
+        Scheduler = new(this);
+        Scenes = new(this);
+        Scenes.Lasting.setRoot(true);
+    }
+
+    void stop() => Scenes.unloadAll();
+
+    void endFrame()
+    {
+        releaseEnded();
+        Scenes.update();
+    }
+
+    /// <summary>Takes the destroyed objects out of the tree.</summary>
+    internal void releaseEnded()
+    {
+        for (var i = 0; i < ending.Count; i++)
+        {
+            ending[i].release();
+            ending[i].setParent(null);
+        }
+        ending.Clear();
+    }
+}
