@@ -1,0 +1,2 @@
+global using Assets.Framework.core;
+global using Assets.Lib.tool;
