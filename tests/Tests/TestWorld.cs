@@ -1,3 +1,5 @@
+using Assets.Lib.file;
+
 namespace Tests;
 
 /// <summary>
@@ -16,6 +18,7 @@ public sealed class TestWorld : IDisposable
         {
             if (kind is LogKind.Error or LogKind.Exception or LogKind.Assert) problems.Add(text);
         };
+        StorageFiles.folder = Path.Combine(Path.GetTempPath(), "ashbow-tests", Guid.NewGuid().ToString("N"));
     }
 
     public World World { get; }
@@ -46,6 +49,8 @@ public sealed class TestWorld : IDisposable
 
     public void Dispose()
     {
+        World.enter();
+        if (Directory.Exists(StorageFiles.folder)) Directory.Delete(StorageFiles.folder, recursive: true);
         World.Dispose();
         check();
     }

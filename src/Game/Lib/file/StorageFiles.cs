@@ -1,0 +1,63 @@
+namespace Assets.Lib.file;
+
+/// <summary>Files of the player's storage folder, by name.</summary>
+public static class StorageFiles
+{
+    static readonly WorldValue<string> place = new(static () =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Ashbow"));
+
+    static readonly WorldValue<FileStore> disk = new(static () => new());
+
+    /// <summary>The system's folder for application data unless the program was told another.</summary>
+    public static string folder
+    {
+        get => place.Value;
+        set => place.Value = Path.GetFullPath(value);
+    }
+
+    internal static FileStore store
+    {
+        get => disk.Value;
+        set => disk.Value = value;
+    }
+
+    public static string storagePath(string name) => Path.Combine(folder, name);
+
+    public static FileInfo fileInfo(string name) => new(storagePath(name));
+
+    /// <summary>Bytes; 0 when there is no such file.</summary>
+    public static long fileSize(string name) => fileInfo(name) is { Exists: true } file ? file.Length : 0;
+
+    public static bool exists(string name) => File.Exists(storagePath(name));
+
+    /// <summary>Does nothing when there is no such file.</summary>
+    public static void deleteFile(string name, bool clearReadOnly = false)
+    {
+        var file = fileInfo(name);
+        if (!file.Exists) return;
+        if (clearReadOnly) file.IsReadOnly = false;
+        store.delete(file.FullName);
+    }
+
+    /// <summary>Fails when the target exists.</summary>
+    public static void moveFile(string from, string to) => store.move(storagePath(from), storagePath(to));
+
+    /// <summary>Fails when the target exists.</summary>
+    public static void copyFile(string from, string to) => store.copy(storagePath(from), storagePath(to));
+
+    /// <summary>Moves a file into the place of another, which becomes the backup; an older backup goes.</summary>
+    public static void replaceFile(string from, string to, string backup) =>
+        store.replace(storagePath(from), storagePath(to), storagePath(backup));
+
+    public static byte[] readAllBytes(string name) => File.ReadAllBytes(storagePath(name));
+
+    public static void writeAllBytes(byte[] bytes, string name)
+    {
+        using var stream = createFile(name);
+        stream.Write(bytes);
+    }
+
+    public static Stream createFile(string name) => store.create(storagePath(name));
+
+    public static Stream openFile(string name) => File.OpenRead(storagePath(name));
+}
