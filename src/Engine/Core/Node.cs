@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -140,6 +142,12 @@ public partial class Node
         }
         return node;
     }
+
+    /// <summary>
+    /// Adds what is seen of the object to the frame. <paramref name="place"/> leads from its own space to the
+    /// canvas; a change of <see cref="DrawList.State"/> holds for all below it.
+    /// </summary>
+    protected internal virtual void draw(DrawList list, in Matrix3x2 place) { }
 
     /// <summary>Runs when the object was put below another parent, before it becomes active there.</summary>
     protected virtual void onParentChanged() { }

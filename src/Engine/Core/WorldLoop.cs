@@ -4,6 +4,7 @@ namespace Engine;
 public sealed partial class World
 {
     readonly List<Node> ending = [];
+    Preferences? preferences;
 
     public GameTime Time { get; } = new();
 
@@ -13,6 +14,18 @@ public sealed partial class World
 
     /// <summary>For effects and other things that rules never read. The game's rules have a source of their own.</summary>
     public RandomSource Random { get; } = new(1);
+
+    public Resources Resources { get; } = new();
+
+    public Input Input { get; } = new();
+
+    /// <summary>The loudspeakers, or none.</summary>
+    public IAudioOutput? Audio { get; set; }
+
+    /// <summary>Folder for saves and settings; none keeps everything in memory.</summary>
+    public string? DataFolder { get; init; }
+
+    public Preferences Preferences => preferences ??= new(DataFolder == null ? null : Path.Combine(DataFolder, "preferences.json"));
 
     public SceneLoader Scenes { get; private set; } = null!;
 
@@ -45,6 +58,7 @@ public sealed partial class World
         Time.Total += seconds;
         Scheduler.frame(seconds);
         Scheduler.lateFrame(seconds);
+        Input.endFrame();
         endFrame();
     }
 

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A picture: a region of an atlas page, never a texture of its own. Pages trim empty margins away;
+/// <see cref="Size"/> is the size with them, and everything that places a sprite reckons with that.
+/// </summary>
+public sealed class Sprite
+{
+    public string Path { get; init; } = "";
+
+    /// <summary>Number of the atlas page.</summary>
+    public int Page { get; init; }
+
+    /// <summary>The stored region in pixels of the page, from its top left.</summary>
+    public Rect Region { get; init; }
+
+    /// <summary>Width and height in pixels, empty margins included.</summary>
+    public Vector2 Size { get; init; }
+
+    /// <summary>Where the stored region's lower left corner lies in the whole picture, in pixels, y up.</summary>
+    public Vector2 Offset { get; init; }
+
+    /// <summary>Pixels of the stored picture for one unit of its size; art is packed sharper than it is shown.</summary>
+    public float Density { get; init; } = 1;
+
+    /// <summary>Parts that keep their size when the picture is stretched, in canvas units.</summary>
+    public Borders Border { get; init; }
+
+    /// <summary>The point that sits on the object's origin, in parts of the size from the lower left.</summary>
+    public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
+
+    /// <summary>How many pixels of <see cref="Size"/> make one unit of the object's own space.</summary>
+    public float PixelsPerUnit { get; init; } = 1;
+}

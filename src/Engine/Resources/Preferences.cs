@@ -1,0 +1,44 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>The player's stored settings: whole numbers and texts by key, in one small file.</summary>
+public sealed class Preferences(string? file)
+{
+    readonly Dictionary<string, JsonElement> values = read(file);
+
+    public int getInt(string key, int fallback = 0) =>
+        values.TryGetValue(key, out var v) && v.ValueKind == JsonValueKind.Number && v.TryGetInt32(out var n) ? n : fallback;
+
+    public void setInt(string key, int value) => values[key] = JsonSerializer.SerializeToElement(value);
+
+    public string getText(string key, string fallback = "") =>
+        values.TryGetValue(key, out var v) && v.ValueKind == JsonValueKind.String ? v.GetString()! : fallback;
+
+    public void setText(string key, string value) => values[key] = JsonSerializer.SerializeToElement(value);
+
+    public void remove(string key) => values.Remove(key);
+
+    /// <summary>Writes the file. A crash in between leaves the old one whole.</summary>
+    public void save()
+    {
+        if (file == null) return;
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file + ".new", JsonSerializer.Serialize(values));
+        File.Move(file + ".new", file, overwrite: true);
+    }
+
+    static Dictionary<string, JsonElement> read(string? file)
+    {
+        try
+        {
+            if (file != null && File.Exists(file))
+                return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllText(file)) ?? [];
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            // Damaged settings are no reason not to start: the defaults serve.
+        }
+        return [];
+    }
+}

@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// <summary>Where packed content comes from. Paths have no extension; a missing one gives none, never an exception.</summary>
+public interface IContent
+{
+    byte[]? bytes(string path);
+
+    Sprite? sprite(string path);
+
+    Sound? sound(string path);
+}
+
+/// <summary>Everything that is loaded by path: packed content, and templates, which are functions of the program.</summary>
+public sealed class Resources
+{
+    public IContent? Content { get; set; }
+
+    /// <summary>The file's bytes, or none.</summary>
+    public byte[]? bytes(string path) => Content?.bytes(path);
+
+    public string? text(string path) => bytes(path) is { } b ? System.Text.Encoding.UTF8.GetString(b) : null;
+
+    public Sprite? sprite(string path) => Content?.sprite(path);
+
+    public Sound? sound(string path) => Content?.sound(path);
+
+    /// <summary>A function that builds a new object each time, or none. See <see cref="TemplateAttribute"/>.</summary>
+    public Func<Node>? template(string path) => Templates.find(path);
+
+    public Node? build(string path) => template(path)?.Invoke();
+}
