@@ -88,4 +88,25 @@ public class BigIntTests
         Assert.Throws<OverflowException>(() => ((BigInt)long.MaxValue + 1).toInt64());
         Assert.Throws<OverflowException>(() => (BigIntConst.One << 200).toInt64());
     }
+
+    /// <summary>Battle computes thousands of times a second with hit points of 60 to 120 bits.</summary>
+    [Fact]
+    public void Up_to_127_bits_nothing_is_allocated()
+    {
+        foreach (var start in (BigInt[])[900_000, BigIntConst.Million << 80])
+        {
+            run(start);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            var end = run(start);
+            Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            Assert.True(end < start && end > 0);
+        }
+
+        static BigInt run(BigInt hp)
+        {
+            var damage = hp / 1000;
+            for (var i = 0; i < 100; i++) hp -= damage * 1500 / 1000 % hp + (hp >> 9) / (damage + i);
+            return hp;
+        }
+    }
 }
