@@ -1,1 +1,14 @@
-return 0;
+using System.Reflection;
+using Bench;
+
+// Without a name all benchmarks run, else those whose name contains it: dotnet run -c Release --project bench -- worker
+using var world = new World();
+var wanted = args.FirstOrDefault() ?? "";
+var benchmarks = Assembly.GetExecutingAssembly().GetTypes()
+    .Where(type => type.IsSubclassOf(typeof(Benchmark)) && !type.IsAbstract)
+    .Select(type => (Benchmark)Activator.CreateInstance(type)!)
+    .Where(benchmark => benchmark.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase))
+    .OrderBy(benchmark => benchmark.Name, StringComparer.Ordinal)
+    .ToList();
+foreach (var benchmark in benchmarks) Console.WriteLine(Runner.measure(benchmark));
+return benchmarks.Count > 0 ? 0 : 1;
