@@ -1,3 +1,5 @@
+using Assets.Lib.time;
+
 namespace Assets.Lib.console;
 
 /// <summary>One line of the log: a text, or a numbered message whose text stands in the log tables.</summary>
@@ -10,7 +12,7 @@ public sealed class LogEntry
     {
         this.level = level;
         baseText = this.text = text;
-        stamp = now();
+        stamp.setNow();
     }
 
     public LogEntry(LogLevel level, int id, bool unique) : this(level, Ctrl.Inst.textOf(level, id))
@@ -25,7 +27,7 @@ public sealed class LogEntry
     public LogLevel level { get; }
 
     /// <summary>When the entry was made or last repeated.</summary>
-    public DateTime stamp { get; private set; }
+    public TimeStamp stamp { get; } = new();
 
     public string text { get; private set; }
 
@@ -43,15 +45,15 @@ public sealed class LogEntry
 
     public bool isCriticalError => level == LogLevel.critical_error;
 
-    public string month => twoDigits(stamp.Month);
+    public string month => twoDigits(stamp.toDateTime().Month);
 
-    public string day => twoDigits(stamp.Day);
+    public string day => twoDigits(stamp.toDateTime().Day);
 
-    public string hour => twoDigits(stamp.Hour);
+    public string hour => twoDigits(stamp.toDateTime().Hour);
 
-    public string minute => twoDigits(stamp.Minute);
+    public string minute => twoDigits(stamp.toDateTime().Minute);
 
-    public string second => twoDigits(stamp.Second);
+    public string second => twoDigits(stamp.toDateTime().Second);
 
     /// <summary>Appends the values to the message, in place of those before. Without any the text stays as it is.</summary>
     public LogEntry setArguments(object?[]? values)
@@ -81,7 +83,7 @@ public sealed class LogEntry
 
     public LogEntry refreshStamp()
     {
-        stamp = now();
+        stamp.setNow();
         return this;
     }
 
@@ -92,8 +94,6 @@ public sealed class LogEntry
     }
 
     public bool hasTag(string tag) => tags?.Contains(tag) ?? false;
-
-    static DateTime now() => new(World.Current.Clock.Local());
 
     static string twoDigits(int number) => number.ToString("00");
 }
