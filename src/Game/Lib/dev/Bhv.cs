@@ -1,0 +1,4 @@
+namespace Assets.Lib.dev;
+
+/// <summary>Marks an object for developers; does nothing.</summary>
+public sealed class Bhv : Component;

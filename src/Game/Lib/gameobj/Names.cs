@@ -1,0 +1,1 @@
+global using PoolBhv = Assets.Lib.gameobj.pool.Bhv;
