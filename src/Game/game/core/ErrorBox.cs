@@ -1,0 +1,83 @@
+namespace Assets.game.core;
+
+/// <summary>The window that shows the player what went wrong.</summary>
+public interface IErrorWindow
+{
+    event Callback? eventHide;
+
+    bool isShown { get; }
+
+    bool show();
+
+    void setMessage(string text);
+}
+
+/// <summary>
+/// Gathers the failures that the player must hear of and keeps them in the error window until it is closed.
+/// A repeated one counts up its line.
+/// </summary>
+public sealed class ErrorBox : Singleton<ErrorBox>
+{
+    readonly List<Entry> entries = [];
+
+    /// <summary>Where the window comes from; until it is known, messages wait.</summary>
+    public Func<IErrorWindow>? window { get; set; }
+
+    /// <summary>What the window shows; none when nothing is gathered.</summary>
+    public string? combinedText { get; private set; }
+
+    public static void reportCritical(string message)
+    {
+        Log.criticalError(message);
+        Inst.gatherMessage(message);
+    }
+
+    public static void reportFail(string message)
+    {
+        Log.fail(message);
+        Inst.gatherMessage(message);
+    }
+
+    public static void reportBoxError(string message)
+    {
+        Log.error(message);
+        Inst.gatherMessage(message);
+    }
+
+    public void gatherMessage(string? message)
+    {
+        if (string.IsNullOrEmpty(message)) return;
+        if (entries.Find(entry => entry.Message == message) is { } known) known.Count++;
+        else entries.Add(new(message));
+        combinedText = string.Join("\n\n", entries);
+    }
+
+    /// <summary>Once a frame.</summary>
+    public void boxTick()
+    {
+        if (combinedText == null || window?.Invoke() is not { } shown) return;
+        if (!shown.isShown)
+        {
+            shown.eventHide -= clearMessages;       // it may have been asked to show and failed
+            shown.eventHide += clearMessages;
+            shown.show();
+        }
+        shown.setMessage(combinedText);
+    }
+
+    public void clearMessages()
+    {
+        entries.Clear();
+        combinedText = null;
+        if (window?.Invoke() is { } closed) closed.eventHide -= clearMessages;
+    }
+
+    sealed class Entry(string message)
+    {
+        public string Message { get; } = message;
+
+        public int Count { get; set; } = 1;
+
+        public override string ToString() => Count == 1 ? Message : $"{Message} ({Count})";
+    }
+}
