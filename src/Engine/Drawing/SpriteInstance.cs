@@ -30,7 +30,11 @@ public struct SpriteInstance
     /// <summary>Which way the shader takes.</summary>
     public float Kind;
 
-    /// <summary>Pictures: grey, swap, fill, softness of the clip edge. Text: outline width, outline colour, shadow, softness.</summary>
+    /// <summary>
+    /// Pictures: grey, swap, fill, softness of the clip edge. Text: the value of the distance field (0 far outside,
+    /// 1 deep inside, in the page's red part) where the edge is drawn, how many texels lie between 0 and 1, by how
+    /// many texels the edge is blurred, softness of the clip edge. Outlines and shadows are rectangles of their own.
+    /// </summary>
     public Vector4 Extra;
 
     public const float Picture = 0, Text = 1, RadialFill = 2;

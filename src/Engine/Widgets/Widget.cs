@@ -8,9 +8,9 @@ namespace Engine;
 /// </summary>
 public class Widget : Node
 {
-    public float Width { get; set; }
+    public virtual float Width { get; set; }
 
-    public float Height { get; set; }
+    public virtual float Height { get; set; }
 
     /// <summary>Higher is nearer, within the panel above.</summary>
     public int Depth { get; set; }
