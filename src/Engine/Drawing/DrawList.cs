@@ -2,38 +2,25 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What a node passes on to everything below it while the tree is drawn.</summary>
-public struct DrawState
-{
-    /// <summary>Left, bottom, right, top on the canvas.</summary>
-    public Vector4 Clip;
-
-    public Vector4 Softness;
-
-    public float Alpha;
-
-    /// <summary>Depth of the panel above; widgets are sorted by panel, then by their own depth, then as they come.</summary>
-    public int Panel;
-
-    /// <summary>From 0 to 1 between the last two steps for objects below a smooth one, else 1.</summary>
-    public float Mix;
-}
-
 /// <summary>
 /// Collects a frame: walks the tree once, lets each node add its rectangles, and sorts them. Reused from frame
 /// to frame without allocating.
 /// </summary>
 public sealed class DrawList
 {
+    // A sorting key holds the view (6 bits), the depth within it (40) and the number of the rectangle (18), which
+    // keeps the order of what lies equally deep and finds the rectangle again.
+    const int NumberBits = 18, ViewShift = 58;
+    const ulong NumberMask = (1 << NumberBits) - 1;
+
     static readonly Vector4 canvas = new(Camera.CanvasSize, Camera.CanvasSize.X, Camera.CanvasSize.Y);
 
     SpriteInstance[] items = new SpriteInstance[1024];
     ulong[] keys = new ulong[1024];
-    int[] order = new int[1024];
     readonly List<Camera> cameras = [];
     readonly List<Canvas> canvases = [];
     DrawState state;
-    int group;
+    ulong view;
     int step;
     float smooth;
 
@@ -42,67 +29,72 @@ public sealed class DrawList
     /// <summary>What the nodes above have set. A change holds for everything below the node that makes it.</summary>
     public ref DrawState State => ref state;
 
-    /// <summary>The rectangle drawn as number <paramref name="i"/>.</summary>
-    public ref readonly SpriteInstance this[int i] => ref items[order[i]];
+    /// <summary>The rectangle that is drawn as number <paramref name="i"/>.</summary>
+    public ref readonly SpriteInstance this[int i] => ref items[(int)(keys[i] & NumberMask)];
 
     /// <summary>Collects everything that the scenes show at this moment.</summary>
     public void collect(World world)
     {
         Count = 0;
+        view = 0;
         step = world.Time.Step;
         smooth = world.Time.Mix;
         cameras.Clear();
         canvases.Clear();
         findViews(world.Scenes.Lasting);
         if (world.Scenes.Root is { } root) findViews(root);
-        cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
-        canvases.Sort(static (a, b) => a.Order.CompareTo(b.Order));
-        group = 0;
         foreach (var camera in cameras)
         {
             if (camera.Sees is not { ActiveInHierarchy: true } seen) continue;
             var area = camera.Viewport;
-            begin(new Vector4(area.X - 0.5f, area.Y - 0.5f, area.Right - 0.5f, area.Top - 0.5f) * canvas);
+            begin(new Vector4(area.X - 0.5f, area.Y - 0.5f, area.Right - 0.5f, area.Top - 0.5f) * canvas, isSmooth(seen) ? smooth : 1);
             draw(seen, drawPlace(seen) * viewOf(camera));
         }
         foreach (var c in canvases)
         {
-            begin(canvas * new Vector4(-0.5f, -0.5f, 0.5f, 0.5f));
+            begin(canvas * new Vector4(-0.5f, -0.5f, 0.5f, 0.5f), 1);
             draw(c, c.LocalMatrix);
         }
-        Array.Sort(keys, order, 0, Count);
+        Array.Sort(keys, 0, Count);
     }
 
-    /// <summary>Adds a rectangle of the stage.</summary>
-    public ref SpriteInstance addStage(SortingLayer layer, int sortingOrder, float z) =>
-        ref add((ulong)layer << 32 | (ulong)(ushort)(sortingOrder + 0x8000) << 16 | 0xFFFF - (ulong)Math.Clamp(z + 0x8000, 0, 0xFFFF));
+    /// <summary>
+    /// Adds a rectangle of the stage. A larger <paramref name="z"/> lies further back; it counts in sixteenths of a
+    /// unit from -65536 to 65535.
+    /// </summary>
+    public ref SpriteInstance addStage(SortingLayer layer, int sortingOrder, float z)
+    {
+        var depth = (ulong)Math.Clamp((65536 - (double)z) * 16, 0, (1 << 21) - 1);
+        return ref add((ulong)layer << 37 | (ulong)(ushort)(sortingOrder + 0x8000) << 21 | depth);
+    }
 
     /// <summary>Adds a rectangle of the interface.</summary>
     public ref SpriteInstance addWidget(int depth) =>
         ref add((ulong)(ushort)(state.Panel + 0x8000) << 16 | (ushort)(depth + 0x8000));
 
-    ref SpriteInstance add(ulong key)
+    ref SpriteInstance add(ulong depth)
     {
         if (Count == items.Length)
         {
+            if (Count > (int)NumberMask) throw new InvalidOperationException("Too many rectangles in one frame.");
             Array.Resize(ref items, Count * 2);
             Array.Resize(ref keys, Count * 2);
-            Array.Resize(ref order, Count * 2);
         }
-        // View, then depth, then as they come: the sort isn't stable, so the number is part of the key.
-        keys[Count] = (ulong)group << 58 | key << 18 | (uint)Count;
-        order[Count] = Count;
+        keys[Count] = view << ViewShift | depth << NumberBits | (uint)Count;
         ref var item = ref items[Count++];
         item = default;
         item.Clip = state.Clip;
+        item.Softness = state.Softness;
         item.TexSt = new(1, 1, 0, 0);
+        item.Color = uint.MaxValue;
+        item.Extra.Z = 1;
         return ref item;
     }
 
-    void begin(Vector4 clip)
+    void begin(Vector4 clip, float mix)
     {
-        group++;
-        state = new() { Clip = clip, Alpha = 1, Mix = 1 };
+        view++;
+        state = new() { Clip = clip, Alpha = 1, Mix = mix };
     }
 
     void draw(Node node, in Matrix3x2 place)
@@ -123,11 +115,17 @@ public sealed class DrawList
     /// <summary>The object's place in the scene at the drawn moment.</summary>
     Matrix3x2 drawPlace(Node node)
     {
-        var isSmooth = false;
-        for (var n = node; n != null; n = n.Parent) isSmooth |= n.Smooth;
+        var mix = isSmooth(node) ? smooth : 1;
         var m = Matrix3x2.Identity;
-        for (var n = node; n != null; n = n.Parent) m *= n.drawMatrix(isSmooth ? smooth : 1, step);
+        for (var n = node; n != null; n = n.Parent) m *= n.drawMatrix(mix, step);
         return m;
+    }
+
+    static bool isSmooth(Node node)
+    {
+        for (var n = node; n != null; n = n.Parent)
+            if (n.Smooth) return true;
+        return false;
     }
 
     Matrix3x2 viewOf(Camera camera)
@@ -142,9 +140,17 @@ public sealed class DrawList
     void findViews(Node node)
     {
         if (!node.Active) return;
-        if (node is Camera camera) cameras.Add(camera);
-        if (node is Canvas c) canvases.Add(c);
+        if (node is Camera camera) insert(cameras, camera, static c => c.Order);
+        if (node is Canvas c) insert(canvases, c, static c => c.Order);
         var children = node.Children;
         for (var i = 0; i < children.Count; i++) findViews(children[i]);
+    }
+
+    /// <summary>Keeps the list sorted; those of the same order stay as they come.</summary>
+    static void insert<T>(List<T> list, T item, Func<T, int> order)
+    {
+        var i = list.Count;
+        while (i > 0 && order(list[i - 1]) > order(item)) i--;
+        list.Insert(i, item);
     }
 }

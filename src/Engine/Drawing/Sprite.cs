@@ -33,4 +33,15 @@ public sealed class Sprite
 
     /// <summary>How many pixels of <see cref="Size"/> make one unit of the object's own space.</summary>
     public float PixelsPerUnit { get; init; } = 1;
+
+    /// <summary>Places a rectangle so that it shows the picture with its pivot on the origin of <paramref name="place"/>.</summary>
+    public void put(ref SpriteInstance item, in Matrix3x2 place)
+    {
+        var unit = 1 / PixelsPerUnit;
+        item.Corner = Vector2.Transform((Offset - Size * Pivot) * unit, place);
+        item.AxisX = Vector2.TransformNormal(new(Region.Width / Density * unit, 0), place);
+        item.AxisY = Vector2.TransformNormal(new(0, Region.Height / Density * unit), place);
+        item.Uv = new(Region.X, Region.Y, Region.Right, Region.Top);
+        item.Page = Page;
+    }
 }

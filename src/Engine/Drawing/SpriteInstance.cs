@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>One drawn rectangle as the shader reads it. Places are canvas units, origin in the middle, y up.</summary>
+/// <summary>
+/// One drawn rectangle as the shader reads it. Places are canvas units, origin in the middle, y up.
+/// <see cref="DrawList"/> hands it out with white colour, the clip of the nodes above and everything else neutral.
+/// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct SpriteInstance
 {
@@ -19,23 +22,37 @@ public struct SpriteInstance
     /// <summary>Left, bottom, right, top: nothing is drawn outside.</summary>
     public Vector4 Clip;
 
-    /// <summary>"_MainTex_ST".</summary>
+    /// <summary>How far inside each edge of <see cref="Clip"/> the picture is whole; 0 cuts sharply.</summary>
+    public Vector4 Softness;
+
+    /// <summary>"_MainTex_ST": scale x, y and offset x, y of the picture in its region, which repeats.</summary>
     public Vector4 TexSt;
 
-    /// <summary>Tint and added colour, four bytes each (<see cref="Color.packed"/>).</summary>
+    /// <summary>
+    /// Tint and added colour, four bytes each (<see cref="Engine.Color.packed"/>). The alpha of the added one says
+    /// how much of it.
+    /// </summary>
     public uint Color, Add;
 
+    /// <summary>Number of the atlas page, or <see cref="Plain"/> for a rectangle of one colour.</summary>
     public float Page;
 
-    /// <summary>Which way the shader takes.</summary>
+    /// <summary><see cref="Picture"/>, <see cref="RadialFill"/> or <see cref="Text"/>.</summary>
     public float Kind;
 
     /// <summary>
-    /// Pictures: grey, swap, fill, softness of the clip edge. Text: the value of the distance field (0 far outside,
-    /// 1 deep inside, in the page's red part) where the edge is drawn, how many texels lie between 0 and 1, by how
-    /// many texels the edge is blurred, softness of the clip edge. Outlines and shadows are rectangles of their own.
+    /// Pictures: grey (0 to 1), swapped red and blue (0 to 1), the filled part (0 to 1), the side where the filling
+    /// begins (<see cref="FillFrom"/>; radial: 0 clockwise from the top, 1 the other way).
+    /// Text: the value of the distance field (0 far outside, 1 deep inside, in the page's red part) where the edge is
+    /// drawn, how many texels lie between 0 and 1, by how many texels the edge is blurred. Outlines and shadows are
+    /// rectangles of their own.
     /// </summary>
     public Vector4 Extra;
 
     public const float Picture = 0, Text = 1, RadialFill = 2;
+
+    public const float Plain = -1;
 }
+
+/// <summary>The side where a bar begins to fill.</summary>
+public enum FillFrom { Left, Right, Bottom, Top }

@@ -19,6 +19,16 @@ public struct SpriteValues()
 
     /// <summary>"_Fill": the part that is drawn, from the left.</summary>
     public float Fill = 1;
+
+    /// <summary>Hands them to a rectangle that shows <paramref name="sprite"/>.</summary>
+    public readonly void put(ref SpriteInstance item, Sprite sprite)
+    {
+        item.Add = AddColor.packed();
+        item.TexSt = MainTexSt;
+        // The part is meant of the whole picture, whose empty margins the page doesn't hold.
+        var fill = (Fill * sprite.Size.X - sprite.Offset.X) * sprite.Density / sprite.Region.Width;
+        item.Extra = new(GrayScale, SwapColor, Math.Clamp(fill, 0, 1), (float)FillFrom.Left);
+    }
 }
 
 /// <summary>A sprite on the stage. Drawn by sorting layer, then order, then far z first.</summary>
@@ -38,17 +48,9 @@ public class StageSprite : Node
     {
         if (Sprite is not { } s || Color.A <= 0) return;
         ref var item = ref list.addStage(Layer, Order, LocalPosition.Z);
-        var corner = s.Offset - s.Size * s.Pivot;
-        var unit = 1 / s.PixelsPerUnit;
-        item.Corner = Vector2.Transform(corner * unit, place);
-        item.AxisX = Vector2.TransformNormal(new(s.Region.Width / s.Density * unit, 0), place);
-        item.AxisY = Vector2.TransformNormal(new(0, s.Region.Height / s.Density * unit), place);
-        item.Uv = new(s.Region.X, s.Region.Y, s.Region.Right, s.Region.Top);
-        item.Page = s.Page;
+        s.put(ref item, place);
         item.Color = Color.withAlpha(Color.A * list.State.Alpha).packed();
-        item.Add = Values.AddColor.packed();
-        item.TexSt = Values.MainTexSt;
-        item.Extra = new(Values.GrayScale, Values.SwapColor, Values.Fill, 0);
+        Values.put(ref item, s);
     }
 }
 

@@ -8,6 +8,9 @@ public interface IContent
     Sprite? sprite(string path);
 
     Sound? sound(string path);
+
+    /// <summary>The pixels of an atlas page, or none. Called on loader threads.</summary>
+    PagePixels? page(int number) => null;
 }
 
 /// <summary>Everything that is loaded by path: packed content, and templates, which are functions of the program.</summary>

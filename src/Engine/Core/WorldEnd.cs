@@ -1,0 +1,20 @@
+namespace Engine;
+
+// How the program ends.
+public sealed partial class World
+{
+    /// <summary>What a click on the window's close button does. The game replaces it where it must save first.</summary>
+    public Action? Closing { get; set; }
+
+    /// <summary>The program ends after the running frame.</summary>
+    public bool IsEnding { get; private set; }
+
+    public void end() => IsEnding = true;
+
+    /// <summary>The player closes the window: ends at once unless the game handles it.</summary>
+    public void close()
+    {
+        if (Closing is { } handler) handler();
+        else end();
+    }
+}
