@@ -32,6 +32,9 @@ public abstract class Component
 
     public bool IsDestroyed => State.HasFlag(ComponentState.Destroyed) || Node is { IsDestroyed: true };
 
+    /// <summary>In a layout a component stands for its object: <c>Children = [yes = Style.button(…)]</c>.</summary>
+    public static implicit operator Node(Component component) => component.Node;
+
     /// <summary>The first component or node of this class on the own object, or none.</summary>
     public T? get<T>() where T : class => Node.get<T>();
 }

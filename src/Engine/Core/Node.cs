@@ -149,8 +149,14 @@ public partial class Node
     /// </summary>
     protected internal virtual void draw(DrawList list, in Matrix3x2 place) { }
 
-    /// <summary>Runs when the object was put below another parent, before it becomes active there.</summary>
-    protected virtual void onParentChanged() { }
+    /// <summary>
+    /// Runs when the object was put below another parent, before it becomes active there. A plain object is
+    /// only a group: it passes the news on to what it holds.
+    /// </summary>
+    protected virtual void onParentChanged()
+    {
+        for (var i = 0; i < children.Count; i++) children[i].onParentChanged();
+    }
 
     internal void setRoot(bool root)
     {

@@ -19,6 +19,9 @@ public sealed partial class World
 
     public Input Input { get; } = new();
 
+    /// <summary>What the pointer hovers over, presses and drags.</summary>
+    public Touch Touch { get; } = new();
+
     /// <summary>The loudspeakers, or none.</summary>
     public IAudioOutput? Audio { get; set; }
 
@@ -56,6 +59,7 @@ public sealed partial class World
         Time.Frame++;
         Time.FrameTime = seconds;
         Time.Total += seconds;
+        Touch.update(this);
         Scheduler.frame(seconds);
         Scheduler.lateFrame(seconds);
         Input.endFrame();

@@ -28,6 +28,15 @@ public sealed class Sprite
     /// <summary>Parts that keep their size when the picture is stretched, in canvas units.</summary>
     public Borders Border { get; init; }
 
+    /// <summary>How a stretched picture fills what lies between its borders.</summary>
+    public SpriteMiddle Middle { get; init; }
+
+    /// <summary>
+    /// Shadow and thickness around the face of an interface piece, in canvas units. A widget gives the place of
+    /// the face; this is drawn outside of it.
+    /// </summary>
+    public Borders Overhang { get; init; }
+
     /// <summary>The point that sits on the object's origin, in parts of the size from the lower left.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
@@ -44,4 +53,13 @@ public sealed class Sprite
         item.Uv = new(Region.X, Region.Y, Region.Right, Region.Top);
         item.Page = Page;
     }
+}
+
+public enum SpriteMiddle
+{
+    Stretch,
+    /// <summary>The edges repeat, so that a seam keeps the length of its stitches; the middle is plain.</summary>
+    Repeat,
+    /// <summary>Repeats along x only.</summary>
+    RepeatX,
 }

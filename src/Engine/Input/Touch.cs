@@ -1,0 +1,218 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Where the running touch is: on the canvas, and the camera that shows the touched object (none for the interface).</summary>
+public readonly record struct TouchPoint(Vector2 Position, Camera? Camera);
+
+/// <summary>
+/// Finds the object under the pointer, the nearest first, and tells its components what happens to it. Runs
+/// before each frame.
+/// </summary>
+public sealed class Touch
+{
+    /// <summary>How far a pressed object must be moved before that is a drag, in canvas units.</summary>
+    const float DragDistance = 6;
+
+    readonly List<HitShape> shapes = [];
+    readonly List<Camera> cameras = [];
+    World world = null!;
+    Node? dragged;
+    Vector2 pressedAt;
+    Vector2 last;
+    bool isDown;
+    bool isDragging;
+
+    /// <summary>The running touch, also while its release is being told; none between touches.</summary>
+    public TouchPoint? Current { get; private set; }
+
+    public Node? Hovered { get; private set; }
+
+    public Node? Pressed { get; private set; }
+
+    public Node? Selected { get; private set; }
+
+    public bool isPressed(Node node) => Pressed == node;
+
+    /// <summary>Gives an object the keys, or takes them away.</summary>
+    public void select(Node? node)
+    {
+        if (Selected == node) return;
+        var old = Selected;
+        Selected = node;
+        if (old != null) tell<ISelect, bool>(old, false, static (x, on) => x.select(on));
+        if (node != null) tell<ISelect, bool>(node, true, static (x, on) => x.select(on));
+    }
+
+    internal void add(HitShape shape) => shapes.Add(shape);
+
+    internal void remove(HitShape shape) => shapes.Remove(shape);
+
+    internal void update(World current)
+    {
+        world = current;
+        var pointer = world.Input.Pointer;
+        var (hit, camera) = find(pointer);
+        if (world.Input.Wheel != 0 && above<IWheel>(hit) is { } turned)
+            tell<IWheel, float>(turned, world.Input.Wheel, static (x, steps) => x.wheel(steps));
+        if (!isDown) hover(hit);
+        if (isDown || world.Input.PointerDown) Current = new(pointer, isDown ? Current?.Camera : camera);
+        if (isDown) move(pointer);
+        if (world.Input.PointerDown && !isDown) press(hit, pointer);
+        else if (!world.Input.PointerDown && isDown) release(hit);
+    }
+
+    void hover(Node? hit)
+    {
+        if (Hovered == hit) return;
+        var old = Hovered;
+        Hovered = hit;
+        if (old != null) tell<IHover, bool>(old, false, static (x, over) => x.hover(over));
+        if (hit != null) tell<IHover, bool>(hit, true, static (x, over) => x.hover(over));
+    }
+
+    void press(Node? hit, Vector2 pointer)
+    {
+        isDown = true;
+        pressedAt = last = pointer;
+        Pressed = hit;
+        select(hit);
+        if (hit == null) return;
+        dragged = above<IDrag>(hit);
+        tell<IPress, bool>(hit, true, static (x, down) => x.press(down));
+    }
+
+    void move(Vector2 pointer)
+    {
+        if (dragged == null || pointer == last) return;
+        if (!isDragging)
+        {
+            if (Vector2.Distance(pointer, pressedAt) < DragDistance) return;
+            isDragging = true;
+            last = pointer;
+            tell<IDrag, int>(dragged, 0, static (x, _) => x.dragStart());
+            return;
+        }
+        var way = pointer - last;
+        last = pointer;
+        tell<IDrag, Vector2>(dragged, way, static (x, delta) => x.drag(delta));
+    }
+
+    void release(Node? hit)
+    {
+        var (target, draggedTarget, wasDragging) = (Pressed, dragged, isDragging);
+        (isDown, isDragging, dragged, Pressed) = (false, false, null, null);
+        if (target != null) tell<IPress, bool>(target, false, static (x, down) => x.press(down));
+        if (wasDragging) tell<IDrag, int>(draggedTarget!, 0, static (x, _) => x.dragEnd());
+        else if (target != null && target == hit) tell<ITap, int>(target, 0, static (x, _) => x.tap());
+        Current = null;
+        hover(hit);
+    }
+
+    void tell<T, TArg>(Node node, TArg arg, Action<T, TArg> message) where T : class
+    {
+        // A handler may add components, or end the object: read the list anew each time.
+        for (var i = 0; i < node.Components.Count; i++)
+        {
+            if (node.Components[i] is not T listener || !node.Components[i].IsLive) continue;
+            try { message(listener, arg); }
+            catch (Exception e) { world.Log.exception(e); }
+        }
+    }
+
+    /// <summary>The nearest object at or above this one with a component that hears the message.</summary>
+    static Node? above<T>(Node? node) where T : class
+    {
+        for (; node != null; node = node.Parent)
+        {
+            var components = node.Components;
+            for (var i = 0; i < components.Count; i++)
+                if (components[i] is T and not TouchListener { HearsDrags: false }) return node;
+        }
+        return null;
+    }
+
+    (Node? Hit, Camera? Camera) find(Vector2 pointer)
+    {
+        cameras.Clear();
+        Node? nearest = null;
+        Camera? seenBy = null;
+        Layer nearestLayer = default;
+        for (var i = 0; i < shapes.Count; i++)
+        {
+            var node = shapes[i].Node;
+            var layer = Layer.of(node);
+            Camera? camera = null;
+            if (layer.Canvas == int.MinValue && (camera = cameraOf(node)) == null) continue;
+            var point = camera?.toWorld(pointer) ?? pointer;
+            if (!shapes[i].contains(point) || !isShown(node, point)) continue;
+            var order = nearest == null ? 1 : layer.CompareTo(nearestLayer);
+            if (order < 0 || (order == 0 && !isAfter(node, nearest!))) continue;
+            (nearest, nearestLayer, seenBy) = (node, layer, camera);
+        }
+        return (nearest, seenBy);
+    }
+
+    /// <summary>The frontmost camera that shows the object.</summary>
+    Camera? cameraOf(Node node)
+    {
+        if (cameras.Count == 0)
+        {
+            world.Scenes.Lasting.findAll(cameras);
+            world.Scenes.Root?.findAll(cameras);
+        }
+        Camera? found = null;
+        foreach (var camera in cameras)
+            for (var n = node; n != null; n = n.Parent)
+                if (n == camera.Sees && (found == null || camera.Order >= found.Order)) found = camera;
+        return found;
+    }
+
+    static bool isShown(Node node, Vector2 point)
+    {
+        for (var n = node; n != null; n = n.Parent)
+            if (n is Panel panel && !panel.shows(point)) return false;
+        return true;
+    }
+
+    /// <summary>Whether an object is drawn after another one of the same layer.</summary>
+    static bool isAfter(Node a, Node b)
+    {
+        var (depthA, depthB) = (depthOf(a), depthOf(b));
+        Node x = a, y = b;
+        for (var i = depthA; i > depthB; i--) x = x.Parent!;
+        for (var i = depthB; i > depthA; i--) y = y.Parent!;
+        if (x == y) return depthA > depthB;
+        while (x.Parent != y.Parent) (x, y) = (x.Parent!, y.Parent!);
+        if (x.Parent == null) return false;
+        foreach (var child in x.Parent.Children)
+            if (child == x || child == y) return child == y;
+        return false;
+    }
+
+    static int depthOf(Node node)
+    {
+        var depth = 0;
+        for (var n = node.Parent; n != null; n = n.Parent) depth++;
+        return depth;
+    }
+
+    /// <summary>What decides which of two objects is nearer before their order in the tree does.</summary>
+    readonly record struct Layer(int Canvas, int Panel, int Depth) : IComparable<Layer>
+    {
+        public static Layer of(Node node)
+        {
+            // A panel's own shape lies behind what it holds.
+            var depth = node is Panel ? int.MinValue : (node as Widget)?.Depth ?? 0;
+            int? panel = null;
+            for (var n = node; n != null; n = n.Parent)
+            {
+                if (panel == null && n is Panel { IsLayer: true } p) panel = p.Depth;
+                if (n is Canvas canvas) return new(canvas.Order, panel ?? 0, depth);
+            }
+            return new(int.MinValue, panel ?? 0, depth);
+        }
+
+        public int CompareTo(Layer other) => (Canvas, Panel, Depth).CompareTo((other.Canvas, other.Panel, other.Depth));
+    }
+}

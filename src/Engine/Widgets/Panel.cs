@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Holds widgets together. With a <see cref="Depth"/> it is a layer of its own among all panels; without, it
+/// stays part of the panel above. It can cut off what lies outside its rectangle.
+/// </summary>
+public class Panel : Widget
+{
+    int? depth;
+
+    public override int Depth
+    {
+        get => depth ?? 0;
+        set => depth = value;
+    }
+
+    public bool IsLayer => depth != null;
+
+    public bool Clips { get; set; }
+
+    /// <summary>How far the cut edges fade, across and down.</summary>
+    public Vector2 Softness { get; set; }
+
+    protected internal override void draw(DrawList list, in Matrix3x2 place)
+    {
+        base.draw(list, place);
+        if (depth is { } own) list.State.Panel = own;
+        if (!Clips) return;
+        var (low, high) = corners(Area, place);
+        ref var state = ref list.State;
+        state.Clip = new(Math.Max(state.Clip.X, low.X), Math.Max(state.Clip.Y, low.Y), Math.Min(state.Clip.Z, high.X), Math.Min(state.Clip.W, high.Y));
+        if (Softness != Vector2.Zero) state.Softness = new(Softness, Softness.X, Softness.Y);
+    }
+
+    /// <summary>Whether the panel lets a point of the scene's space through.</summary>
+    internal bool shows(Vector2 point)
+    {
+        if (!Clips) return true;
+        var (low, high) = corners(Area, WorldMatrix);
+        return point.X >= low.X && point.X < high.X && point.Y >= low.Y && point.Y < high.Y;
+    }
+
+    static (Vector2 Low, Vector2 High) corners(Rect area, in Matrix3x2 place)
+    {
+        var a = Vector2.Transform(new(area.X, area.Y), place);
+        var b = Vector2.Transform(new(area.Right, area.Top), place);
+        return (Vector2.Min(a, b), Vector2.Max(a, b));
+    }
+}
