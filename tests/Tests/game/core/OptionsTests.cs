@@ -1,0 +1,51 @@
+using Assets.game.core;
+
+namespace Tests.game.core;
+
+public class OptionsTests : IDisposable
+{
+    readonly TestWorld test = new();
+
+    public void Dispose() => test.Dispose();
+
+    [Fact]
+    public void A_fresh_install_has_everything_on_and_no_language()
+    {
+        Assert.True(StoredSettings.hitFx && StoredSettings.victorySound && StoredSettings.gemConfirmInShop);
+        Assert.Equal((NoticePosition.bottom_left, 0), (StoredSettings.noticePosition, StoredSettings.language));
+    }
+
+    [Fact]
+    public void Stored_values_reach_the_running_game_once()
+    {
+        test.World.Preferences.setInt("EnableHitFx", 2);
+        test.World.Preferences.setInt("NotificationUIPosition", 5);
+
+        Assert.True(StoredSettings.applyStoredSettings());
+        Assert.False(GameOptions.Inst.hitFx);
+        Assert.Equal(NoticePosition.top_right, GameOptions.Inst.noticePosition);
+        Assert.Equal(NoticePosition.bottom_left, GameOptions.Inst.nextNoticePosition);
+
+        test.World.Preferences.setInt("EnableHitFx", 1);
+        Assert.False(StoredSettings.applyStoredSettings());
+        Assert.False(GameOptions.Inst.hitFx);
+    }
+
+    [Fact]
+    public void Listeners_hear_of_changes_only()
+    {
+        var heard = new List<bool>();
+        GameOptions.Inst.hitFxChanged += heard.Add;
+        StoredSettings.hitFx = true;
+        StoredSettings.hitFx = false;
+        Assert.Equal([false], heard);
+        Assert.False(StoredSettings.hitFx);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080, 800, 450)]
+    [InlineData(1600, 1200, 640, 480)]
+    [InlineData(2400, 1440, 800, 480)]
+    public void Phones_draw_480_high_or_800_wide(int width, int height, int designWidth, int designHeight) =>
+        Assert.Equal((designWidth, designHeight), PhoneDisplay.designSize(width, height));
+}
