@@ -16,6 +16,10 @@ public class FileStore
 
     public virtual void copy(string from, string to) => File.Copy(from, to);
 
-    /// <summary>Puts a file in the place of another, which becomes the backup. At every moment one of the two is there.</summary>
-    public virtual void replace(string from, string to, string backup) => File.Replace(from, to, backup);
+    /// <summary>
+    /// Puts a file in the place of another, which becomes the backup if one is named. At every moment one of the
+    /// two stands there.
+    /// </summary>
+    public virtual void replace(string from, string to, string? backup) =>
+        File.Replace(from, to, backup, ignoreMetadataErrors: true);
 }

@@ -45,9 +45,9 @@ public static class StorageFiles
     /// <summary>Fails when the target exists.</summary>
     public static void copyFile(string from, string to) => store.copy(storagePath(from), storagePath(to));
 
-    /// <summary>Moves a file into the place of another, which becomes the backup; an older backup goes.</summary>
-    public static void replaceFile(string from, string to, string backup) =>
-        store.replace(storagePath(from), storagePath(to), storagePath(backup));
+    /// <summary>Moves a file into the place of another, which becomes the backup if one is named; an older backup goes.</summary>
+    public static void replaceFile(string from, string to, string? backup = null) =>
+        store.replace(storagePath(from), storagePath(to), backup == null ? null : storagePath(backup));
 
     public static byte[] readAllBytes(string name) => File.ReadAllBytes(storagePath(name));
 

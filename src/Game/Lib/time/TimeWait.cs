@@ -57,7 +57,7 @@ public sealed class TimeWait : TimeRecorder
         if (isWaitingServer || !isRunning) return false;
         if (duration < remainingTicks)
         {
-            World.Current.Log.warning("rt>wt");
+            Log.warning("rt>wt");
             start();
         }
         else if (localElapsedTicks < 0) resyncLocal();

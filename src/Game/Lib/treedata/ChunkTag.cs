@@ -30,11 +30,11 @@ public static class ChunkTag
     {
         if (codes.Value.ContainsValue(code))
         {
-            World.Current.Log.error(typeof(ChunkTag).FullName + " 중복값 오류");
+            Log.error(typeof(ChunkTag).FullName + " 중복값 오류");
             return false;
         }
         if (codes.Value.TryAdd(name, code)) return true;
-        World.Current.Log.error(typeof(ChunkTag).FullName + " 중복키 오류");
+        Log.error(typeof(ChunkTag).FullName + " 중복키 오류");
         return false;
     }
 

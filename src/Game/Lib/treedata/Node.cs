@@ -29,7 +29,7 @@ public class Node : Object
         children ??= [];
         if (children.ContainsKey(key))
         {
-            World.Current.Log.error("Lib.treedata.Node duplicated key");
+            Log.error("Lib.treedata.Node duplicated key");
             return null;
         }
         var child = new Node(key);

@@ -13,8 +13,8 @@ public abstract class Object
 
     public void setKey(int key)
     {
-        if (!TreeKey.isInvalid(this.key)) World.Current.Log.error("Lib.treedata.Object setKey failed. already built");
-        else if (TreeKey.isInvalid(key)) World.Current.Log.error("Lib.treedata.Object setKey failed. invalid input key");
+        if (!TreeKey.isInvalid(this.key)) Log.error("Lib.treedata.Object setKey failed. already built");
+        else if (TreeKey.isInvalid(key)) Log.error("Lib.treedata.Object setKey failed. invalid input key");
         else this.key = key;
     }
 

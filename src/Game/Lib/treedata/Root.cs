@@ -15,6 +15,6 @@ public sealed class Root : Node
 
     public override void readKey(BinaryReader reader)
     {
-        if (reader.ReadInt32() != TreeKey.first) World.Current.Log.warning("Lib.treedata.Root root key is not " + TreeKey.first);
+        if (reader.ReadInt32() != TreeKey.first) Log.warning("Lib.treedata.Root root key is not " + TreeKey.first);
     }
 }

@@ -57,7 +57,7 @@ public sealed class TypedValueMap
         var texts = table(ValueKinds.Text);
         // A key that nobody declared would be saved, and the next load would refuse the file.
         if (!texts.has(key)) throw new KeyNotFoundException($"No text was declared under key {key}.");
-        if (value == null) World.Current.Log.warning("setString val is null");
+        if (value == null) Log.warning("setString val is null");
         texts[key] = value ?? "";
     }
 
