@@ -1,0 +1,102 @@
+using Assets.Framework.query;
+using Assets.Lib.file;
+using Assets.Lib.time;
+
+namespace Assets.data.user;
+
+/// <summary>One backup of the local save, made again when it is old enough.</summary>
+sealed class BackupSlot(int index, long delay_ticks)
+{
+    readonly TimeStamp stamp = new();
+
+    public int Index => index;
+
+    public bool IsBlocked => stamp.get() != 0 && stamp.elapsedTicks < delay_ticks;
+
+    public void markMade() => stamp.setNow();
+}
+
+/// <summary>
+/// Saves into the storage folder. The new file is whole on the disk before it takes the place of the last, which
+/// stays beside it; then come backups of widely different ages.
+/// </summary>
+public sealed class LocalSaveQuery : SaveDataQuery
+{
+    const int mostBackupsPerSave = 3;
+
+    readonly List<BackupSlot> slots = [];
+    string targetFile = SaveFiles.Local;
+
+    protected override DataQueryKind kind => DataQueryKind.local_save;
+
+    internal IReadOnlyList<BackupSlot> backupSlots => slots;
+
+    /// <summary>Adds a backup that is renewed after so many seconds at the earliest.</summary>
+    public LocalSaveQuery addBackupSlot(int seconds)
+    {
+        slots.Add(new(slots.Count, TimeUnits.secToTicks(seconds)));
+        return this;
+    }
+
+    /// <summary>Empty names stand for the usual ones.</summary>
+    public bool start(UserDataRoot root, string? target, string? temp, ResultCallback? callback)
+    {
+        if (isRunning) return start(callback);
+        targetFile = string.IsNullOrEmpty(target) ? SaveFiles.Local : target;
+        if (string.IsNullOrEmpty(temp)) temp = SaveFiles.LocalTemp;
+        return start(root, callback) && finishCodeOf(save(root, temp));
+    }
+
+    protected override void onEnd(QueryResult result)
+    {
+        base.onEnd(result);
+        noteEnd(result, targetFile);
+    }
+
+    bool finishCodeOf(int code) => code == ResultCode.Success ? succeed() : failCode(code);
+
+    int save(UserDataRoot root, string temp)
+    {
+        try
+        {
+            StorageFiles.deleteFile(temp);
+            using var file = new CryptoFile();
+            using var writer = file.openWriter(temp)!;
+            root.save(writer);
+        }
+        catch (Exception e)
+        {
+            noteError(e, DataCode.WriteError, temp);
+            return DataCode.WriteError;
+        }
+        if (StorageFiles.fileSize(temp) == 0) return DataCode.Empty;
+        try { SaveFiles.commit(temp, targetFile, SaveFiles.previous(targetFile)); }
+        catch (Exception e)
+        {
+            noteError(e, DataCode.ReplaceError, targetFile);
+            return DataCode.ReplaceError;
+        }
+        if (StorageFiles.fileSize(targetFile) == 0) return DataCode.Empty;
+        makeBackups();
+        return ResultCode.Success;
+    }
+
+    void makeBackups()
+    {
+        var made = 0;
+        foreach (var slot in slots)
+        {
+            if (slot.IsBlocked) continue;
+            var name = SaveFiles.backup(targetFile, slot.Index);
+            try
+            {
+                SaveFiles.setAside(name);
+                StorageFiles.deleteFile(name);
+                StorageFiles.copyFile(targetFile, name);
+                slot.markMade();
+                if (++made == mostBackupsPerSave) return;
+            }
+            catch (Exception e) { noteError(e, DataCode.BackupError, name); }
+        }
+    }
+}

@@ -1,0 +1,108 @@
+using Assets.data.user;
+using Assets.Lib.file;
+
+namespace Tests.data.user;
+
+public class SaveFilesTests : IDisposable
+{
+    readonly TestWorld world = new();
+    long now = new DateTime(2026, 3, 1).Ticks;
+
+    public SaveFilesTests() => world.World.Clock.Local = () => now;
+
+    public void Dispose() => world.Dispose();
+
+    static TestUser newPlayer()
+    {
+        var user = new TestUser();
+        Assert.True(user.startNew());
+        return user;
+    }
+
+    static string[] files() => [.. Directory.GetFiles(StorageFiles.folder).Select(f => Path.GetFileName(f)).Order(StringComparer.Ordinal)];
+
+    static int load(TestUser user) => TestUser.codeOf(user.loadLocal);
+
+    [Fact]
+    public void Backups_are_made_three_at_a_time()
+    {
+        var user = newPlayer();
+        Assert.Equal(1, user.save(1));
+        Assert.Equal(["ud.ccd", "ud.ccd.b0", "ud.ccd.b1", "ud.ccd.b2"], files());
+        now += 5 * TimeSpan.TicksPerSecond;
+        Assert.Equal(1, user.save(2));
+        Assert.Equal(["oud.ccd", "ud.ccd", "ud.ccd.b0", "ud.ccd.b1", "ud.ccd.b2", "ud.ccd.b3", "ud.ccd.b4", "ud.ccd.b5"], files());
+        Assert.Equal(2, user.localSaveQuery.successCount);
+    }
+
+    [Fact]
+    public void Nothing_is_saved_before_there_is_a_game()
+    {
+        var user = new TestUser();
+        Assert.Equal(10011, user.save(1));
+        Assert.False(Directory.Exists(StorageFiles.folder));
+        Assert.Equal(401, load(user));
+        Assert.True(user.markNew());
+        Assert.Equal(10011, user.save(1));
+        Assert.False(user.startNew());
+        user.unlockSave();
+        Assert.Equal(1, user.save(1));
+        Assert.Equal(10011, load(user));
+
+        user = new();
+        Assert.Equal(1, load(user));
+        Assert.Equal(302, load(user));
+        Assert.True(user is { isLoadedFromLocal: true, saveLocked: true });
+    }
+
+    [Fact]
+    public void An_unreadable_file_is_passed_over_and_kept()
+    {
+        var user = newPlayer();
+        user.save(1);
+        user.save(2);
+        var damaged = StorageFiles.readAllBytes("ud.ccd")[..^16];
+        damaged[40] ^= 1;
+        StorageFiles.writeAllBytes(damaged, "ud.ccd");
+
+        user = new();
+        Assert.Equal(1, load(user));
+        Assert.Equal(1, user.hero.saved.level);
+        Assert.Equal(["local_load 313 ud.ccd", "local_load 1 oud.ccd"], user.reports);
+        user.unlockSave();
+        user.save(3);
+        Assert.Equal(damaged, StorageFiles.readAllBytes("ud.ccd.damaged0"));
+
+        // The file that had loaded is still the one before the last.
+        StorageFiles.deleteFile("ud.ccd");
+        user = new();
+        load(user);
+        Assert.Equal(1, user.hero.saved.level);
+    }
+
+    [Fact]
+    public void Without_a_readable_file_the_worst_trouble_is_told()
+    {
+        StorageFiles.writeAllBytes([], "ud.ccd");
+        Assert.Equal(304, load(new()));
+        StorageFiles.writeAllBytes(new byte[17], "oud.ccd");
+        Assert.Equal(313, load(new()));
+    }
+
+    [Fact]
+    public void The_copy_of_the_last_valid_data_opens_when_nothing_else_does()
+    {
+        Assert.False(LastValidLoadQuery.lastValidFile.Exists);
+        Assert.Equal(401, TestUser.codeOf(new TestUser().loadLastValid));
+        var user = newPlayer();
+        user.save(4);
+        Assert.Equal(303, TestUser.codeOf(done => user.writeLastValid([], done)));
+        Assert.Equal(303, TestUser.codeOf(done => user.writeLastValidFromFile("missing", done)));
+        Assert.Equal(1, TestUser.codeOf(done => user.writeLastValidFromFile("ud.ccd", done)));
+        Assert.Equal(1, TestUser.codeOf(done => user.writeLastValid(StorageFiles.readAllBytes("ud.ccd"), done)));
+
+        user = new();
+        Assert.Equal(1, TestUser.codeOf(user.loadLastValid));
+        Assert.Equal((4, LoadSource.last_valid), (user.hero.saved.level, user.loadSource));
+    }
+}
