@@ -8,6 +8,7 @@ public partial class Node
     Vector3 position;
     Vector2 scale = Vector2.One;
     float angle;
+    Pose pose = Pose.Rest;
     Place before;
     int movedInStep = -1;
     int snappedInStep = -1;
@@ -36,6 +37,13 @@ public partial class Node
         set { if (angle != value) { remember(); angle = value; } }
     }
 
+    /// <summary>What animations add to the place.</summary>
+    public Pose Pose
+    {
+        get => pose;
+        set { if (pose != value) { remember(); pose = value; } }
+    }
+
     /// <summary>
     /// Everything at or below the object is drawn between its last two step places. For what moves in fixed
     /// steps only; rules never read the mixed places.
@@ -46,7 +54,7 @@ public partial class Node
     public void snap() => snappedInStep = currentStep;
 
     /// <summary>From the object's own space to its parent's.</summary>
-    public Matrix3x2 LocalMatrix => new Place(new(position.X, position.Y), scale, angle).matrix();
+    public Matrix3x2 LocalMatrix => now.matrix();
 
     /// <summary>From the object's own space to the scene's, at the newest step places.</summary>
     public Matrix3x2 WorldMatrix
@@ -68,7 +76,6 @@ public partial class Node
     /// <summary>The matrix to draw with; <paramref name="mix"/> is the way from the last step to this one, 0 to 1.</summary>
     internal Matrix3x2 drawMatrix(float mix, int step)
     {
-        var now = new Place(new(position.X, position.Y), scale, angle);
         if (mix >= 1 || movedInStep != step || snappedInStep == step) return now.matrix();
         return Place.mix(before, now, mix).matrix();
     }
@@ -80,8 +87,10 @@ public partial class Node
         var step = currentStep;
         if (movedInStep == step) return;
         movedInStep = step;
-        before = new(new(position.X, position.Y), scale, angle);
+        before = now;
     }
+
+    Place now => new(new Vector2(position.X, position.Y) + pose.Shift, scale * pose.Scale, angle + pose.Angle);
 
     readonly record struct Place(Vector2 Position, Vector2 Scale, float Angle)
     {

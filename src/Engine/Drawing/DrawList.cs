@@ -101,6 +101,7 @@ public sealed class DrawList
     {
         var saved = state;
         if (node.Smooth) state.Mix = smooth;
+        state.Alpha *= node.Pose.Alpha;
         node.draw(this, place);
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
