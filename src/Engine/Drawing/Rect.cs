@@ -19,6 +19,13 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         var y = Math.Max(Y, o.Y);
         return new(x, y, Math.Max(0, Math.Min(Right, o.Right) - x), Math.Max(0, Math.Min(Top, o.Top) - y));
     }
+
+    /// <summary>The smallest rectangle around both.</summary>
+    public Rect unite(Rect o)
+    {
+        var (x, y) = (Math.Min(X, o.X), Math.Min(Y, o.Y));
+        return new(x, y, Math.Max(Right, o.Right) - x, Math.Max(Top, o.Top) - y);
+    }
 }
 
 /// <summary>Widths along the four sides, in pixels of a picture or in canvas units.</summary>

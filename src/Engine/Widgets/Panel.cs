@@ -29,9 +29,7 @@ public class Panel : Widget
         if (depth is { } own) list.State.Panel = own;
         if (!Clips) return;
         var (low, high) = corners(Area, place);
-        ref var state = ref list.State;
-        state.Clip = new(Math.Max(state.Clip.X, low.X), Math.Max(state.Clip.Y, low.Y), Math.Min(state.Clip.Z, high.X), Math.Min(state.Clip.W, high.Y));
-        if (Softness != Vector2.Zero) state.Softness = new(Softness, Softness.X, Softness.Y);
+        list.State.clipTo(new(low.X, low.Y, high.X - low.X, high.Y - low.Y), Softness);
     }
 
     /// <summary>Whether the panel lets a point of the scene's space through.</summary>
