@@ -1,3 +1,4 @@
+using Assets.Lib.console;
 using Assets.Lib.treedata;
 using SavedNode = Assets.Lib.treedata.Node;
 
@@ -80,12 +81,14 @@ public class TypedValueMapTests : IDisposable
     [Fact]
     public void A_node_gets_its_key_once()
     {
-        world.expectErrors();
+        var lines = Ctrl.Inst.console = new(9, 999);
         var node = new SavedNode();
         node.setKey(0);
+        Assert.Equal("Lib.treedata.Object setKey failed. invalid input key", lines.newest!.text);
         Assert.True(node.isKeyInvalid());
         node.setKey(4);
         node.setKey(7);
+        Assert.Equal("Lib.treedata.Object setKey failed. already built", lines.newest!.text);
         Assert.Equal(4, node.getKey());
         node.resetKey();
         node.setKey(7);
@@ -97,7 +100,6 @@ public class TypedValueMapTests : IDisposable
     [Fact]
     public void Tags_are_registered_once()
     {
-        world.expectErrors();
         Assert.Equal(0xDFEE, ChunkTag.code("INT32_ARRAY"));
         Assert.False(ChunkTag.register("NEW", ChunkTag.data));
         Assert.False(ChunkTag.register("DATA", 1));
