@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public sealed class Sprite
 {
+    /// <summary>One white unit. Stretched and tinted it makes a rectangle of one colour.</summary>
+    public static readonly Sprite Plain = new() { Page = (int)SpriteInstance.Plain, Region = new(0, 0, 1, 1), Size = Vector2.One };
+
     public string Path { get; init; } = "";
 
     /// <summary>Number of the atlas page.</summary>
