@@ -1,0 +1,2 @@
+global using UiBhv = Assets.Framework.ui.Bhv;
+global using static Assets.Framework.ui.BhvChain;
