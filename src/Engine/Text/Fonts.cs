@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>
+/// The fonts of one game. A language has a font of its own; characters that it lacks come from the other one.
+/// </summary>
+public sealed class Fonts(Resources resources)
+{
+    /// <summary>Latin and Korean; it has no kanji.</summary>
+    public const string RoundPath = "fonts/round";
+
+    public const string JapanesePath = "fonts/japanese";
+
+    IContent? loadedFrom;
+    Font first = new("", null);
+    Font second = new("", null);
+    string language = "en";
+
+    /// <summary>"en", "kr" or "jp". Labels follow a change by themselves.</summary>
+    public string Language
+    {
+        get => language;
+        set
+        {
+            if (language == value) return;
+            if (language == "jp" || value == "jp")
+            {
+                (first, second) = (second, first);
+                Version++;
+            }
+            language = value;
+        }
+    }
+
+    /// <summary>For letters that aren't packed; without one they stay invisible but keep their place.</summary>
+    public IGlyphSource? Source { get; set; }
+
+    /// <summary>Changes when texts must be measured anew.</summary>
+    internal int Version { get; private set; }
+
+    internal float CapMiddle => first.CapMiddle;
+
+    /// <summary>The character, or a question mark where no font has it.</summary>
+    internal Glyph find(int code) => first.glyph(code) ?? second.glyph(code) ?? first.glyph('?')!;
+
+    /// <summary>Looks whether there is other content than before; the tests of a scene load theirs late.</summary>
+    internal void refresh()
+    {
+        if (loadedFrom == resources.Content) return;
+        loadedFrom = resources.Content;
+        (first, second) = (load(RoundPath), load(JapanesePath));
+        if (language == "jp") (first, second) = (second, first);
+        Version++;
+    }
+
+    Font load(string path) => resources.bytes(path) is { } bytes ? new(path, new(bytes)) : new(path, null);
+}

@@ -1,0 +1,196 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>What decides where the letters of a text stand. A width or height of 0 leaves it free.</summary>
+readonly record struct TextShape(float Size, float LineSpacing, float Width, float Height, float Align, bool Markup);
+
+/// <summary>A letter in its place: the pen on the base line, from the top left of the text, y up.</summary>
+struct PlacedGlyph
+{
+    public Glyph Glyph;
+    public Vector2 Pen;
+    public Color? Color;
+}
+
+/// <summary>Breaks a text into lines and measures it. Buffers are kept, so that a new text of usual length costs no memory.</summary>
+sealed class TextLayout
+{
+    /// <summary>How many units a text may shrink to fit its box before it is cut.</summary>
+    const float mostShrink = 2;
+
+    const float shrinkStep = 0.5f, tolerance = 0.01f;
+
+    readonly List<Letter> letters = [];
+    readonly List<PlacedGlyph> placed = [];
+    readonly TextMarks marks = new();
+    TextShape shape;
+    float size, widest, capMiddle;
+    int lines;
+
+    public ReadOnlySpan<PlacedGlyph> Glyphs => CollectionsMarshal.AsSpan(placed);
+
+    /// <summary>The width of the widest line, and the height of all lines.</summary>
+    public Vector2 Printed { get; private set; }
+
+    /// <summary>The font size after shrinking.</summary>
+    public float Size => size;
+
+    float lineHeight => lineHeightOf(size);
+
+    /// <summary>A line without spacing.</summary>
+    public static float lineHeightOf(float size) => size * 1.2f;
+
+    public void build(Fonts fonts, string text, in TextShape shape)
+    {
+        this.shape = shape;
+        capMiddle = fonts.CapMiddle;
+        read(fonts, text);
+        size = shape.Size;
+        while (!arrange(null) && size > shape.Size - mostShrink) size -= shrinkStep;
+        if (isCut) arrange(fonts.find('…'));
+        Printed = new(widest, lines == 0 ? 0 : lines * lineHeight + (lines - 1) * shape.LineSpacing);
+        align();
+    }
+
+    bool isCut;
+
+    void read(Fonts fonts, string text)
+    {
+        letters.Clear();
+        marks.clear();
+        var before = default(Letter);
+        for (var i = 0; i < text.Length;)
+        {
+            if (shape.Markup && text[i] == '[' && marks.read(text.AsSpan(i)) is > 0 and var length)
+            {
+                i += length;
+                continue;
+            }
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var used);
+            i += used;
+            if (rune.Value == '\r') continue;
+            var letter = new Letter { Code = rune.Value, Color = marks.Current };
+            if (rune.Value != '\n')
+            {
+                letter.Glyph = fonts.find(rune.Value);
+                letter.Advance = letter.Glyph.Advance;
+                if (before.Glyph?.Font == letter.Glyph.Font) letter.Kerning = letter.Glyph.Font.kerning(before.Code, letter.Code);
+            }
+            letters.Add(letter);
+            before = letter;
+        }
+    }
+
+    /// <summary>Places all letters at the present size. False when the box cuts some off; then <paramref name="ellipsis"/> ends the last line.</summary>
+    bool arrange(Glyph? ellipsis)
+    {
+        placed.Clear();
+        (lines, widest, isCut) = (0, 0, false);
+        var most = shape.Height > 0
+            ? Math.Max(1, (int)((shape.Height + shape.LineSpacing + tolerance) / (lineHeight + shape.LineSpacing)))
+            : int.MaxValue;
+        for (var i = 0; i < letters.Count;)
+        {
+            if (lines == most)
+            {
+                isCut = true;
+                break;
+            }
+            i = line(i, isLast: lines == most - 1, ellipsis);
+        }
+        return !isCut;
+    }
+
+    /// <summary>Places a line from letter <paramref name="first"/> on and tells where the next one begins.</summary>
+    int line(int first, bool isLast, Glyph? ellipsis)
+    {
+        var all = CollectionsMarshal.AsSpan(letters);
+        int end = first, next = -1, mayBreak = -1;
+        float x = 0;
+        for (; end < all.Length; end++)
+        {
+            ref var letter = ref all[end];
+            if (letter.Code == '\n')
+            {
+                next = end + 1;
+                break;
+            }
+            if (end > first && LineBreaks.allowed(all[end - 1].Code, letter.Code)) mayBreak = end;
+            var advance = advanceOf(letter, end == first);
+            if (shape.Width > 0 && x + advance > shape.Width + tolerance && letter.Code != ' ' && end > first)
+            {
+                if (isLast) next = all.Length;
+                else next = end = mayBreak > first ? mayBreak : end;
+                break;
+            }
+            x += advance;
+        }
+        if (next < 0) next = end;
+        var endsByWidth = end < all.Length && all[end].Code != '\n';
+        var cutsHere = isLast && (endsByWidth || next < all.Length);
+        if (cutsHere)
+        {
+            isCut = true;
+            next = all.Length;
+            if (ellipsis != null && shape.Width > 0)
+                while (end > first + 1 && widthOf(first, end) + ellipsis.Advance * size > shape.Width + tolerance) end--;
+        }
+        if (endsByWidth) while (end > first + 1 && all[end - 1].Code == ' ') end--;
+
+        var top = lines * (lineHeight + shape.LineSpacing);
+        var pen = new Vector2(0, -(top + lineHeight / 2 + capMiddle * size));
+        for (var i = first; i < end; i++)
+        {
+            ref var letter = ref all[i];
+            if (i > first) pen.X += letter.Kerning * size;
+            if (letter.Code is not (' ' or 0x3000 or 0xA0)) placed.Add(new() { Glyph = letter.Glyph, Pen = pen, Color = letter.Color });
+            pen.X += letter.Advance * size;
+        }
+        if (cutsHere && ellipsis != null)
+        {
+            placed.Add(new() { Glyph = ellipsis, Pen = pen, Color = end > first ? all[end - 1].Color : null });
+            pen.X += ellipsis.Advance * size;
+        }
+        lines++;
+        widest = Math.Max(widest, pen.X);
+        return next;
+    }
+
+    float advanceOf(in Letter letter, bool isFirst) => (letter.Advance + (isFirst ? 0 : letter.Kerning)) * size;
+
+    float widthOf(int first, int end)
+    {
+        float width = 0;
+        for (var i = first; i < end; i++) width += advanceOf(letters[i], i == first);
+        return width;
+    }
+
+    /// <summary>Moves centred and right-aligned lines within the text's width.</summary>
+    void align()
+    {
+        if (shape.Align == 0) return;
+        var width = shape.Width > 0 ? shape.Width : widest;
+        var all = CollectionsMarshal.AsSpan(placed);
+        for (var first = 0; first < all.Length;)
+        {
+            var end = first;
+            while (end < all.Length && all[end].Pen.Y == all[first].Pen.Y) end++;
+            var right = all[end - 1].Pen.X + all[end - 1].Glyph.Advance * size;
+            for (; first < end; first++) all[first].Pen.X += (width - right) * shape.Align;
+        }
+    }
+
+    struct Letter
+    {
+        public Glyph Glyph;
+        public int Code;
+
+        /// <summary>In parts of the font size; the kerning is that with the letter before.</summary>
+        public float Advance, Kerning;
+
+        public Color? Color;
+    }
+}

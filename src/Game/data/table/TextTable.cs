@@ -1,0 +1,23 @@
+namespace Assets.data.table;
+
+/// <summary>A table of single texts.</summary>
+public class TextTable(string resPath) : KeyedTable<TextRow>(resPath)
+{
+    /// <summary>None when no row has this number.</summary>
+    public string? getText(int id) => findById(id)?.text;
+}
+
+/// <summary>Words that stand in every part of the game.</summary>
+public sealed class GlobalTextTable(string resPath) : TextTable(resPath)
+{
+    public string? seconds => getText(111);
+
+    public string? minutes => getText(112);
+
+    public string? hours => getText(113);
+
+    public string? days => getText(114);
+
+    /// <summary>Stands after a number that multiplies something.</summary>
+    public string? multiplierSuffix => getText(201);
+}
