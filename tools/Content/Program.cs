@@ -1,1 +1,29 @@
-return 0;
+using System.Diagnostics;
+using System.Globalization;
+using Content;
+using Content.Art;
+using Content.Packing;
+
+// What the game is made of. A new kind of content is one more class here.
+IStep[] steps = [new PictureStep(), new KitStep()];
+
+switch (args)
+{
+    case [var sources, var target]:
+        var watch = Stopwatch.StartNew();
+        var result = new Packer(new Sources(sources), target).pack(steps);
+        foreach (var error in result.Errors) Console.Error.WriteLine(error);
+        if (result.Errors.Count > 0) return 1;
+        Console.WriteLine($"content: {result.Packed} of {result.Pieces} pieces packed anew, {watch.ElapsedMilliseconds} ms");
+        return 0;
+    case ["look", var target, var start, var file, .. var zoom]:
+        using (var content = new PackedContent(target))
+            Console.WriteLine($"{ContactSheet.write(content, start, file, zoom is [var z] ? float.Parse(z, CultureInfo.InvariantCulture) : 1)} pictures");
+        return 0;
+    default:
+        Console.Error.WriteLine("""
+            usage: Content SOURCES TARGET                     packs what changed
+                   Content look TARGET PATH FILE.png [ZOOM]   shows all pictures whose path begins with PATH
+            """);
+        return 2;
+}

@@ -45,6 +45,7 @@ sealed class ColorTrack(string path, Color first, Color last, Curve way) : ClipT
         {
             case Widget widget: widget.Color = color; break;
             case StageSprite sprite: sprite.Color = color; break;
+            case SkeletonView skeleton: skeleton.Color = color; break;
         }
     }
 }

@@ -1,8 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Loads scenes by name. A scene is a function that builds its objects. Loading one ends the objects of the
-/// last at the end of the frame; what stands under <see cref="Lasting"/> stays.
+/// Loads scenes by name. A scene is a function that builds its objects: registered here, or a template whose path
+/// is "scene/" and the name. Loading one ends the objects of the last at the end of the frame; what stands under
+/// <see cref="Lasting"/> stays.
 /// </summary>
 public sealed class SceneLoader(World world)
 {
@@ -19,7 +20,7 @@ public sealed class SceneLoader(World world)
 
     public void register(string name, Func<Node> layout) => scenes[name] = layout;
 
-    public bool knows(string name) => scenes.ContainsKey(name);
+    public bool knows(string name) => find(name) != null;
 
     /// <summary>Changes to the scene at the end of the running frame.</summary>
     public void load(string name) => waiting = new(name, layoutOf(name)) { AllowActivation = true };
@@ -75,7 +76,9 @@ public sealed class SceneLoader(World world)
     }
 
     Func<Node> layoutOf(string name) =>
-        scenes.TryGetValue(name, out var layout) ? layout : throw new ArgumentException($"There is no scene '{name}'.");
+        find(name) ?? throw new ArgumentException($"There is no scene '{name}'.");
+
+    Func<Node>? find(string name) => scenes.GetValueOrDefault(name) ?? Templates.find($"scene/{name}");
 
     static Node? search(Node node, string name)
     {

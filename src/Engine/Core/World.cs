@@ -35,6 +35,9 @@ public sealed partial class World : IDisposable
         current = null;
     }
 
+    /// <summary>Every value that a static field holds for this world.</summary>
+    internal IEnumerable<object> Values => slots.OfType<object>();
+
     internal Box<T> slot<T>(int index, Func<T>? make)
     {
         if (index >= slots.Length) Array.Resize(ref slots, Math.Max(index + 1, slots.Length * 2));

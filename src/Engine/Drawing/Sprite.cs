@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public sealed class Sprite
 {
+    /// <summary>One white unit. Stretched and tinted it makes a rectangle of one colour.</summary>
+    public static readonly Sprite Plain = new() { Page = (int)SpriteInstance.Plain, Region = new(0, 0, 1, 1), Size = Vector2.One };
+
     public string Path { get; init; } = "";
 
     /// <summary>Number of the atlas page.</summary>
@@ -42,6 +45,38 @@ public sealed class Sprite
 
     /// <summary>How many pixels of <see cref="Size"/> make one unit of the object's own space.</summary>
     public float PixelsPerUnit { get; init; } = 1;
+
+    /// <summary>
+    /// The frames of a sheet, which lie side by side in equal boxes; each is stored trimmed, and soft edges may
+    /// reach beyond its box. Empty for a single picture.
+    /// </summary>
+    public IReadOnlyList<Sprite> Frames { get; init; } = [];
+
+    /// <summary>A part of this picture, given in its own pixels from the top left, as a sprite whose longer side measures one unit.</summary>
+    public Sprite cut(int x, int y, int width, int height)
+    {
+        if (Frames.Count > 0)
+        {
+            var box = Size.X / Frames.Count;
+            var i = Math.Clamp((int)((x + width * 0.5f) / box), 0, Frames.Count - 1);
+            return Frames[i].cut(x - (int)(i * box), y, width, height);
+        }
+        var unit = Math.Max(width, height);
+        var whole = x == 0 && y == 0 && width == Size.X && height == Size.Y;
+        var bottom = Size.Y - y - height;
+        var stored = new Rect(Offset.X, Offset.Y, Region.Width / Density, Region.Height / Density);
+        var kept = whole ? stored : stored.intersect(new(x, bottom, width, height));
+        return new()
+        {
+            Path = Path,
+            Page = Page,
+            Region = new(Region.X + (kept.X - stored.X) * Density, Region.Y + (stored.Top - kept.Top) * Density, kept.Width * Density, kept.Height * Density),
+            Size = new(width, height),
+            Offset = new(kept.X - x, kept.Y - bottom),
+            Density = Density,
+            PixelsPerUnit = unit,
+        };
+    }
 
     /// <summary>Places a rectangle so that it shows the picture with its pivot on the origin of <paramref name="place"/>.</summary>
     public void put(ref SpriteInstance item, in Matrix3x2 place)

@@ -1,0 +1,86 @@
+using Assets.Framework.core;
+using Assets.Lib.file;
+
+namespace Ashbow;
+
+/// <summary>The world with everything that the machine gives to it, and the way in which it is run.</summary>
+sealed class GameProgram : IDisposable
+{
+    readonly Options options;
+    readonly World world;
+
+    public GameProgram(Options options)
+    {
+        this.options = options;
+        var folder = Path.GetFullPath(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Ashbow"));
+        world = new World { DataFolder = folder };
+        world.Log.Written += writeLine;
+        StorageFiles.folder = folder;
+        if (runsOnGameTime) driveClock();
+        // Pictures and headless runs repeat exactly unless they ask for another seed.
+        if (options.Seed is { } seed) this.seed(seed);
+        else if (!runsOnGameTime) this.seed((ulong)world.Clock.Utc());
+        if (options.Language is { } language) world.Preferences.setInt("Language", language);
+    }
+
+    bool runsOnGameTime => options.Headless || options.Shot != null;
+
+    public int run()
+    {
+        loadFirst();
+        if (options.Headless) runHeadless();
+        else
+        {
+            using var window = new GameWindow(world, options);
+            if (options.Shot != null) new ShotRun(world, window, options).run();
+            else window.run();
+        }
+        world.quit();
+        return 0;
+    }
+
+    public void Dispose() => world.Dispose();
+
+    void loadFirst()
+    {
+        var scene = options.Scene ?? (world.Scenes.knows("title") ? "title" : "test");
+        if (options.Show is { } path)
+        {
+            if (world.Resources.template(path) is not { } template) throw new OptionException($"There is no template '{path}'.");
+            world.Scenes.register(path, () => Showcase.build(template));
+            scene = path;
+        }
+        if (!world.Scenes.knows(scene)) throw new OptionException($"There is no scene '{scene}'.");
+        world.Scenes.load(scene);
+        world.frame(0);
+    }
+
+    void runHeadless()
+    {
+        while (!world.IsEnding && !(world.Time.Total >= options.Seconds)) world.stepAndFrame();
+    }
+
+    /// <summary>Waits and daily things must go on with the game's time where that isn't the machine's.</summary>
+    void driveClock()
+    {
+        var clock = world.Clock;
+        long local = clock.Local(), utc = clock.Utc();
+        long passed() => (long)(world.Time.Total * TimeSpan.TicksPerSecond);
+        clock.Local = () => local + passed();
+        clock.Utc = () => utc + passed();
+        clock.Steady = passed;
+    }
+
+    void seed(ulong value)
+    {
+        world.Random.seed(value);
+        Rand.seed(value);
+    }
+
+    static void writeLine(string text, LogKind kind)
+    {
+        var line = $"{kind.ToString().ToLowerInvariant()}: {text}";
+        if (kind is LogKind.Info) Console.WriteLine(line);
+        else Console.Error.WriteLine(line);
+    }
+}

@@ -1,0 +1,104 @@
+using Raylib_cs;
+
+namespace Ashbow;
+
+/// <summary>The window: shows the world, hands over what the player does, and keeps time.</summary>
+sealed class GameWindow : IDisposable
+{
+    const int mostFramesPerSecond = 300;
+
+    /// <summary>Longer frames than this slow the game down; the window was dragged or the machine slept.</summary>
+    const double longestFrame = 0.25;
+
+    readonly World world;
+    readonly Options options;
+    readonly WindowInput input;
+    readonly Renderer renderer;
+
+    public GameWindow(World world, Options options)
+    {
+        this.world = world;
+        this.options = options;
+        var (width, height) = options.Size ?? (1280, 768);
+        DriverLog.listen();
+        Raylib.SetConfigFlags(ConfigFlags.VSyncHint | ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow
+            | (options.Shot != null ? ConfigFlags.HiddenWindow : 0));
+        Raylib.InitWindow(width, height, "Ashbow");
+        Raylib.SetWindowMinSize(400, 240);
+        Raylib.SetTargetFPS(mostFramesPerSecond);
+        Raylib.SetExitKey(KeyboardKey.Null);    // Escape belongs to the game
+        input = new(world.Input);
+        renderer = new(world);
+    }
+
+    public void run()
+    {
+        var last = Raylib.GetTime();
+        while (!world.IsEnding && !(world.Time.Total >= options.Seconds))
+        {
+            if (Raylib.WindowShouldClose()) world.close();
+            if (Raylib.IsWindowMinimized())
+            {
+                waitMinimized();
+                last = Raylib.GetTime();
+            }
+            var now = Raylib.GetTime();
+            input.read();
+            advance(Math.Min(now - last, longestFrame) * options.Speed);
+            last = now;
+            drawFrame();
+        }
+    }
+
+    /// <summary>Draws the world as it is now into a picture of its own and writes the file.</summary>
+    public void save(string file)
+    {
+        var (width, height) = options.Size ?? (1280, 768);
+        var target = Raylib.LoadRenderTexture(width, height);
+        Raylib.BeginTextureMode(target);
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        renderer.draw(width, height, complete: true);
+        Raylib.EndTextureMode();
+        var image = Raylib.LoadImageFromTexture(target.Texture);
+        Raylib.ImageFlipVertical(ref image);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        var written = Raylib.ExportImage(image, file);
+        Raylib.UnloadImage(image);
+        Raylib.UnloadRenderTexture(target);
+        if (!written) throw new IOException($"{file} can't be written.");
+    }
+
+    public void Dispose()
+    {
+        renderer.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>The world makes up for a limited time in one frame, so a high speed takes several.</summary>
+    void advance(double seconds)
+    {
+        const double most = GameTime.MostStepsPerFrame * GameTime.FixedStep;
+        for (; seconds > most; seconds -= most) world.advance(most);
+        world.advance(seconds);
+    }
+
+    void drawFrame()
+    {
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        renderer.draw(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Raylib.EndDrawing();
+    }
+
+    /// <summary>Neither steps nor frames until the player wants to see the game again.</summary>
+    void waitMinimized()
+    {
+        world.pause(true);
+        while (Raylib.IsWindowMinimized() && !world.IsEnding)
+        {
+            Raylib.PollInputEvents();       // sleeps until something happens
+            if (Raylib.WindowShouldClose()) world.close();
+        }
+        world.pause(false);
+    }
+}

@@ -1,0 +1,107 @@
+using System.Collections.Concurrent;
+using Raylib_cs;
+
+namespace Ashbow;
+
+/// <summary>
+/// The pages that the game shows, as textures. A page is loaded when something on it is first drawn: other threads
+/// unpack it, this one hands it to the graphics card. One that nobody draws for long is dropped.
+/// </summary>
+sealed class PageTextures : IDisposable
+{
+    /// <summary>In frames: about a minute on most screens.</summary>
+    const int keptUnused = 4000, sweepEvery = 256;
+
+    readonly World world;
+    readonly Dictionary<int, Texture?> textures = [];
+    readonly BlockingCollection<(int Number, PagePixels? Pixels, Exception? Problem)> unpacked = [];
+    readonly Texture nothing = new(1, 1, PixelFormat.UncompressedR8G8B8A8, new byte[4]);
+    readonly List<int> dropped = [];
+    int loading;
+    int frame;
+
+    public PageTextures(World world)
+    {
+        this.world = world;
+        world.MemoryLow += dropUnused;
+    }
+
+    /// <summary>Takes in what the loading threads have finished: all that is drawn now when <paramref name="wait"/> is set, else at most one page a frame.</summary>
+    public void prepare(DrawBatches batches, bool wait)
+    {
+        frame++;
+        for (var b = 0; b < batches.Count; b++)
+            foreach (var number in batches.pagesOf(b))
+                request(number);
+        if (wait)
+            while (loading > 0) take(unpacked.Take());
+        else if (loading > 0 && unpacked.TryTake(out var page)) take(page);
+        if (frame % sweepEvery == 0) drop(keptUnused);
+    }
+
+    /// <summary>The page's texture, or an empty one while it is on its way.</summary>
+    public uint idOf(int number)
+    {
+        if (textures[number] is not { } texture) return nothing.Id;
+        texture.LastFrame = frame;
+        return texture.Id;
+    }
+
+    public void Dispose()
+    {
+        world.MemoryLow -= dropUnused;
+        foreach (var texture in textures.Values) texture?.Dispose();
+        nothing.Dispose();
+    }
+
+    void request(int number)
+    {
+        if (number >= GlyphPages.First) updateLetters(number);
+        else if (textures.TryAdd(number, null) && world.Resources.Content is { } content)
+        {
+            loading++;
+            ThreadPool.QueueUserWorkItem(_ =>
+            {
+                try { unpacked.Add((number, content.page(number), null)); }
+                catch (Exception e) { unpacked.Add((number, null, e)); }
+            });
+        }
+    }
+
+    void take((int Number, PagePixels? Pixels, Exception? Problem) page)
+    {
+        loading--;
+        if (page.Problem is { } problem) world.Log.exception(problem);
+        else if (page.Pixels is { } p) textures[page.Number] = new(p.Width, p.Height, PixelFormat.UncompressedR8G8B8A8, p.Pixels);
+        else world.Log.error($"Page {page.Number} is missing from the packed content.");
+    }
+
+    /// <summary>Letters are written to their pages while the game runs; only the changed rows move.</summary>
+    void updateLetters(int number)
+    {
+        var page = world.GlyphPages[number - GlyphPages.First];
+        if (!textures.TryGetValue(number, out var texture) || texture == null)
+        {
+            page.takeChanges();
+            textures[number] = new(GlyphPage.Size, GlyphPage.Size, PixelFormat.UncompressedGrayscale, page.Texels);
+            return;
+        }
+        if (!page.HasChanged) return;
+        var (top, rows) = page.takeChanges().GetOffsetAndLength(GlyphPage.Size);
+        texture.update(top, rows, page.Texels.AsSpan(top * GlyphPage.Size, rows * GlyphPage.Size));
+    }
+
+    void dropUnused() => drop(1);
+
+    void drop(int unusedFrames)
+    {
+        foreach (var (number, texture) in textures)
+            if (texture != null && frame - texture.LastFrame > unusedFrames) dropped.Add(number);
+        foreach (var number in dropped)
+        {
+            textures[number]!.Dispose();
+            textures.Remove(number);
+        }
+        dropped.Clear();
+    }
+}

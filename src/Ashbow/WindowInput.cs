@@ -1,0 +1,31 @@
+using Raylib_cs;
+
+namespace Ashbow;
+
+/// <summary>Hands what the player does in the window to the game, once a frame.</summary>
+sealed class WindowInput(Input input)
+{
+    /// <summary>Where the pointer is when it has left the window: on nothing.</summary>
+    static readonly Vector2 nowhere = new(-1e6f, -1e6f);
+
+    static readonly (KeyboardKey From, Key To)[] keys =
+    [
+        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Enter, Key.Return), (KeyboardKey.KpEnter, Key.Return),
+        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
+    ];
+
+    public void read()
+    {
+        input.PointerDown = Raylib.IsMouseButtonDown(MouseButton.Left);
+        // A drag goes on outside: the system reports the pointer there as long as the button is held.
+        input.Pointer = input.PointerDown || Raylib.IsCursorOnScreen()
+            ? Letterbox.fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()).toCanvas(Raylib.GetMousePosition())
+            : nowhere;
+        input.Wheel = Raylib.GetMouseWheelMove();
+        foreach (var (from, to) in keys)
+            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from)) input.press(to);
+        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+            input.Typed += char.ConvertFromUtf32(character);
+    }
+}

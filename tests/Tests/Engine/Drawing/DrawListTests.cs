@@ -1,0 +1,128 @@
+namespace Tests.Engine.Drawing;
+
+public sealed class DrawListTests : IDisposable
+{
+    readonly TestWorld test = new();
+    readonly DrawList list = new();
+
+    public void Dispose() => test.Dispose();
+
+    [Fact]
+    public void Stage_is_drawn_by_layer_then_order_then_far_first_then_as_it_comes()
+    {
+        show(
+            dot(7, SortingLayer.StageFx, 0, 0),
+            dot(6, SortingLayer.StageUnit, 1, 500),
+            dot(4, SortingLayer.StageUnit, 0, -15000),
+            dot(5, SortingLayer.StageUnit, 0, -15000),
+            dot(3, SortingLayer.StageUnit, 0, -14999.9f),
+            dot(2, SortingLayer.StageUnit, 0, 6000),
+            dot(1, SortingLayer.Background, 100, -9));
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7], widths());
+    }
+
+    [Fact]
+    public void Views_are_drawn_one_after_the_other_and_the_interface_last()
+    {
+        var far = new Node { Children = [dot(1, SortingLayer.Overlay, 9, 0)] };
+        var near = new Node { Children = [dot(2, SortingLayer.Background, 0, 0)] };
+        test.load(new Node
+        {
+            Children =
+            [
+                new Canvas { Children = [dot(3, SortingLayer.Background, 0, 0)] },
+                new Camera { Order = 1, Sees = near },
+                new Camera { Order = 0, Sees = far },
+                far, near,
+            ],
+        });
+        Assert.Equal([1, 2, 3], widths());
+    }
+
+    [Fact]
+    public void What_moves_in_steps_is_drawn_in_between_but_jumps_are_not()
+    {
+        var walker = dot(1, SortingLayer.StageUnit, 0, 0);
+        var jumper = dot(1, SortingLayer.StageUnit, 1, 0);
+        var plain = dot(1, SortingLayer.StageUnit, 2, 0);
+        show(new Node { Smooth = true, Children = [walker, jumper] }, plain);
+        foreach (var node in new[] { walker, jumper, plain }) node.add(new Walk());
+        test.step(2);
+        jumper.add(new Snap());
+
+        // One step and a third of the next: drawn a third of the way from the last place but one.
+        test.World.advance(GameTime.FixedStep * 4 / 3.0);
+        list.collect(test.World);
+        Assert.Equal(20 + 10 / 3f, middle(0), 0.01f);
+        Assert.Equal(30, middle(1), 0.01f);
+        Assert.Equal(30, middle(2), 0.01f);
+    }
+
+    [Fact]
+    public void Nested_clips_keep_the_softness_of_the_edge_that_cuts()
+    {
+        var state = new DrawState { Clip = new(-400, -240, 400, 240) };
+        state.clipTo(new(-100, -50, 200, 100), new(8, 4));
+        state.clipTo(new(-50, -100, 200, 120), Vector2.Zero);
+        Assert.Equal(new Vector4(-50, -50, 100, 20), state.Clip);
+        Assert.Equal(new Vector4(0, 4, 8, 0), state.Softness);
+    }
+
+    [Fact]
+    public void Batches_split_only_when_more_pages_are_seen_than_fit()
+    {
+        show([.. Enumerable.Range(0, 40).Select(i => page(i % 20, i))]);
+        list.collect(test.World);
+        var batches = new DrawBatches();
+        batches.build(list);
+
+        var drawn = new List<int>();
+        for (var b = 0; b < batches.Count; b++)
+            foreach (var item in batches.instancesOf(b)) drawn.Add(batches.pagesOf(b)[(int)item.Page]);
+        Assert.Equal(Enumerable.Range(0, 40).Select(i => i % 20), drawn);
+        Assert.Equal(3, batches.Count);
+    }
+
+    [Theory]
+    [InlineData(1280, 768, 0, 0, 1280, 768)]
+    [InlineData(1920, 1080, 60, 0, 1800, 1080)]
+    [InlineData(1000, 1000, 0, 200, 1000, 600)]
+    [InlineData(1, 1, 0, 0, 1, 1)]
+    public void Any_window_shows_the_whole_canvas(int width, int height, int x, int y, int boxWidth, int boxHeight)
+    {
+        var box = Letterbox.fit(width, height);
+        Assert.Equal(new(x, y, boxWidth, boxHeight), box);
+        Assert.Equal(new Vector2(-400, 240), box.toCanvas(new(x, y)));
+    }
+
+    void show(params Node[] nodes)
+    {
+        var stage = new Node { Children = nodes };
+        test.load(new Node { Children = [stage, new Camera { Sees = stage }] });
+    }
+
+    /// <summary>Told apart by its width.</summary>
+    static StageSprite dot(int width, SortingLayer layer, int order, float z) =>
+        new() { Sprite = Sprite.Plain, LocalScale = new(width, 1), Layer = layer, Order = order, LocalPosition = new(0, 0, z) };
+
+    static StageSprite page(int number, int order) =>
+        new() { Sprite = new() { Page = number, Region = new(0, 0, 1, 1), Size = Vector2.One }, Order = order };
+
+    IEnumerable<int> widths()
+    {
+        list.collect(test.World);
+        return Enumerable.Range(0, list.Count).Select(i => (int)MathF.Round(list[i].AxisX.X));
+    }
+
+    float middle(int i) => list[i].Corner.X + 0.5f;
+
+    sealed class Walk : Component, IFixedStep
+    {
+        public void fixedStep(float dt) => Node.X += 10;
+    }
+
+    sealed class Snap : Component, IFixedStep
+    {
+        public void fixedStep(float dt) => Node.snap();
+    }
+}
