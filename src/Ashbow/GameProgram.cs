@@ -8,6 +8,7 @@ sealed class GameProgram : IDisposable
 {
     readonly Options options;
     readonly World world;
+    readonly PackedContent content = PackedContent.beside();
 
     public GameProgram(Options options)
     {
@@ -15,6 +16,7 @@ sealed class GameProgram : IDisposable
         var folder = Path.GetFullPath(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Ashbow"));
         world = new World { DataFolder = folder };
         world.Log.Written += writeLine;
+        world.Resources.Content = content;
         StorageFiles.folder = folder;
         if (runsOnGameTime) driveClock();
         // Pictures and headless runs repeat exactly unless they ask for another seed.
@@ -39,7 +41,11 @@ sealed class GameProgram : IDisposable
         return 0;
     }
 
-    public void Dispose() => world.Dispose();
+    public void Dispose()
+    {
+        world.Dispose();
+        content.Dispose();
+    }
 
     void loadFirst()
     {
