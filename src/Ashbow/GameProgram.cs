@@ -17,6 +17,7 @@ sealed class GameProgram : IDisposable
         world = new World { DataFolder = folder };
         world.Log.Written += writeLine;
         world.Resources.Content = content;
+        world.Fonts.Source = new Glyphs(world.Resources);
         StorageFiles.folder = folder;
         if (runsOnGameTime) driveClock();
         // Pictures and headless runs repeat exactly unless they ask for another seed.
@@ -49,7 +50,7 @@ sealed class GameProgram : IDisposable
 
     void loadFirst()
     {
-        var scene = options.Scene ?? (world.Scenes.knows("title") ? "title" : "test");
+        var scene = options.Scene ?? (world.Scenes.knows("title") ? "title" : "demo");
         if (options.Show is { } path)
         {
             if (world.Resources.template(path) is not { } template) throw new OptionException($"There is no template '{path}'.");
