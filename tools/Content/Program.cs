@@ -5,7 +5,7 @@ using Content.Art;
 using Content.Packing;
 
 // What the game is made of. A new kind of content is one more class here.
-IStep[] steps = [new PictureStep(), new KitStep()];
+IStep[] steps = [new PictureStep(), new KitStep(), new FigureStep()];
 
 switch (args)
 {

@@ -37,7 +37,7 @@ public sealed class PackedContent : IContent, IDisposable
 
     public Sound? sound(string path) => index.Sounds.TryGetValue(path, out var seconds) ? new(path, seconds) : null;
 
-    public PagePixels? page(int number) => (uint)number < (uint)index.Pages.Count ? Qoi.decode(read(index.Pages[number])) : null;
+    public PagePixels? page(int number) => (uint)number < (uint)index.Pages.Count ? PageCodec.decode(read(index.Pages[number])) : null;
 
     public void Dispose() => data.Dispose();
 

@@ -9,6 +9,9 @@ namespace Content.Art;
 /// </summary>
 static class Effects
 {
+    /// <summary>How far shadows and glows reach beyond a shape, in units of the drawing.</summary>
+    public const float Reach = 24;
+
     static readonly SKColor bone = new(255, 245, 219), ink = new(33, 20, 46), depth = new(43, 26, 56);
 
     static readonly Dictionary<string, SKPaint> layers = new()

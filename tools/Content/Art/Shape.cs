@@ -5,6 +5,8 @@ namespace Content.Art;
 /// <summary>A drawing ready to be painted: a path with its colours, or a group. Never changes once read.</summary>
 sealed class Shape
 {
+    SKRect? bounds;
+
     public SKMatrix Place { get; init; } = SKMatrix.Identity;
 
     public SKPath? Path { get; init; }
@@ -23,18 +25,21 @@ sealed class Shape
 
     public IReadOnlyList<Shape> Children { get; init; } = [];
 
+    /// <summary>What it covers in its parent's space, without the effect's soft edges. Layers no larger than this are many times faster.</summary>
+    public SKRect Bounds => bounds ??= measure();
+
     public void draw(SKCanvas canvas)
     {
         var layers = 0;
         if (Opacity < 1)
         {
             using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(Opacity * 255 + 0.5f)) };
-            canvas.SaveLayer(paint);
+            canvas.SaveLayer(Effect == null ? Bounds : SKRect.Inflate(Bounds, Effects.Reach, Effects.Reach), paint);
             layers++;
         }
         if (Effect != null)
         {
-            canvas.SaveLayer(Effects.paint(Effect));
+            canvas.SaveLayer(Bounds, Effects.paint(Effect));
             layers++;
         }
         drawPlain(canvas, SKMatrix.Identity);
@@ -66,5 +71,23 @@ sealed class Shape
         if (Path != null) canvas.DrawPath(Path, paint);
         foreach (var child in Children) child.drawHole(canvas, SKMatrix.Identity, paint);
         canvas.Restore();
+    }
+
+    SKRect measure()
+    {
+        var all = SKRect.Empty;
+        if (Path != null)
+        {
+            all = Path.TightBounds;
+            var line = Stroke == null ? 0.5f : Stroke.StrokeWidth * (Stroke.StrokeJoin == SKStrokeJoin.Miter ? 2 : 0.75f) + 0.5f;
+            all.Inflate(line, line);
+        }
+        foreach (var child in Children)
+        {
+            var inner = child.Bounds;
+            if (child.Effect != null) inner.Inflate(Effects.Reach, Effects.Reach);
+            all = all.IsEmpty ? inner : SKRect.Union(all, inner);
+        }
+        return Place.MapRect(all);
     }
 }

@@ -23,7 +23,7 @@ public sealed class PieceOutput
     /// <summary>An atlas page; answers its number.</summary>
     public int page(PagePixels image)
     {
-        index.Pages.Add(append(Qoi.encode(image)));
+        index.Pages.Add(append(PageCodec.encode(image)));
         return index.Pages.Count - 1;
     }
 
