@@ -6,7 +6,7 @@ namespace Engine;
 /// Shows a paper figure and plays its clips. The clock runs in the steps, so rules may rely on its events; only the
 /// pose is worked out for the drawn moment.
 /// </summary>
-public sealed class SkeletonView : AnimatedNode
+public sealed class SkeletonView : AnimatedNode, ISorted
 {
     /// <summary>Seconds in which one clip becomes the next, so that no limb jumps.</summary>
     const float Change = 0.08f;

@@ -32,7 +32,7 @@ public struct SpriteValues()
 }
 
 /// <summary>A sprite on the stage. Drawn by sorting layer, then order, then far z first.</summary>
-public class StageSprite : Node
+public class StageSprite : Node, ISorted
 {
     public Sprite? Sprite { get; set; }
 
