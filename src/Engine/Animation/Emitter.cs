@@ -12,7 +12,11 @@ public sealed class Emitter
     public IReadOnlyList<string> Sprites { get; init; } = [];
 
     /// <summary>How long particles are made, or how long a round is.</summary>
-    public float Seconds { get; init; } = 1;
+    public float Seconds
+    {
+        get;
+        init => field = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), "A round takes some time.");
+    } = 1;
 
     public bool Loop { get; init; }
 

@@ -106,7 +106,7 @@ public sealed class ParticleView(Emitter emitter) : AnimatedNode, ISorted
             owed += emitter.Rate * MathF.Max(0, to - from);
             foreach (var (at, count) in emitter.Bursts)
                 if (at >= from && at < to) owed += count;
-            if (time < emitter.Seconds || emitter.Seconds <= 0) break;
+            if (time < emitter.Seconds) break;
             if (!Loop)
             {
                 isEmitting = false;

@@ -1,0 +1,1 @@
+global using GuiModelBhv = Assets.Resources.shader.gui_model.Bhv;
