@@ -1,0 +1,42 @@
+using Assets.Lib.observable;
+
+namespace Assets.game.arrow;
+
+/// <summary>Slows monsters, or freezes them.</summary>
+public sealed class IceArrowSection(int kindId) : TypedArrowSection<IceArrowLevelCurve, IceArrowStats>(kindId)
+{
+    protected override void fillDescription()
+    {
+        setDescriptionValue("0", percent(stats.attackPercent.primary));
+        setDescriptionValue("1", seconds(statsObject.effectDurationMs.primary));
+        setDescriptionValue("2", percent(statsObject.slowPerMille.primary));
+        setDescriptionValue("3", percent(statsObject.freezeChancePerMille.primary));
+    }
+
+    protected override void fillNextLevelDescription() => attackWithIncrease();
+}
+
+public sealed class IceArrowLevelCurve : ArrowLevelCurve;
+
+public sealed class IceArrowStats : ArrowStats
+{
+    public ReactValue<int> effectDurationMs { get; private set; } = null!;
+    public ReactValue<int> slowPerMille { get; private set; } = null!;
+
+    /// <summary>Otherwise the monster is slowed.</summary>
+    public ReactValue<int> freezeChancePerMille { get; private set; } = null!;
+
+    protected override void bind()
+    {
+        base.bind();
+        effectDurationMs = constant(1500);
+        slowPerMille = constant(250);
+        freezeChancePerMille = constant(100);
+    }
+
+    protected override void observeSources()
+    {
+        base.observeSources();
+        refreshDescriptionOnChange(slowPerMille, freezeChancePerMille, effectDurationMs);
+    }
+}

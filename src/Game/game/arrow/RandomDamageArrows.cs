@@ -1,0 +1,115 @@
+using Assets.Lib.observable;
+
+namespace Assets.game.arrow;
+
+// Arrows whose hits do any damage between two bounds.
+
+public abstract class RandomDamageLevelCurve : ArrowLevelCurve
+{
+    public BigInt currentMaxAttackPercent => maxAttackPercentAt(currentLevelValue);
+
+    public BigInt maxAttackPercentAt(BigInt levelValue) => levelValue * ((RandomDamageArrowStats)owner!.stats).maxAttackCoefficient;
+}
+
+public abstract class RandomDamageArrowStats : ArrowStats
+{
+    public override int attackFactor => 500;
+
+    public BigInt maxAttackCoefficient { get; private set; }
+    public ReactValue<BigInt> maxAttackPercent { get; private set; } = null!;
+
+    /// <summary>The upper bound; <c>hitDamage</c> is the lower one.</summary>
+    public ReactValue<BigInt> maxHitDamage { get; private set; } = null!;
+
+    protected BigInt middleDamage(bool flag) => (hitDamage.get(flag) + maxHitDamage.get(flag)) / 2;
+
+    protected override void bind()
+    {
+        base.bind();
+        maxAttackCoefficient = growthCoefficient(1500);
+        maxAttackPercent = levelRate(() => ((RandomDamageLevelCurve)arrow.levelCurve).currentMaxAttackPercent);
+        maxHitDamage = shareOfBow(maxAttackPercent);
+        recomputeOnChange(maxHitDamage);
+    }
+}
+
+/// <summary>Breaks shields.</summary>
+public sealed class LightArrowSection(int kindId) : TypedArrowSection<LightArrowLevelCurve, LightArrowStats>(kindId)
+{
+    protected override void fillDescription()
+    {
+        setDescriptionValue("0", percent(stats.attackPercent.primary));
+        setDescriptionValue("1", percent(statsObject.maxAttackPercent.primary));
+        setDescriptionValue("2", percent(stats.pierceChance.secondary));
+    }
+
+    protected override void fillNextLevelDescription()
+    {
+        attackWithIncrease();
+        percentWithIncrease("1", statsObject.maxAttackPercent, curve.maxAttackPercentAt(levelUpPlan.targetLevelValue));
+    }
+}
+
+public sealed class LightArrowLevelCurve : RandomDamageLevelCurve;
+
+public sealed class LightArrowStats : RandomDamageArrowStats
+{
+    public override BigInt shotDamage(bool flag) => withCriticalHits(middleDamage(flag), flag);
+
+    protected override void bind()
+    {
+        base.bind();
+        pierceChance.setGetter(static () => 100);
+    }
+
+    protected override void observeSources()
+    {
+        base.observeSources();
+        refreshDescriptionOnChange(maxAttackPercent, maxHitDamage);
+    }
+}
+
+/// <summary>Charges a monster with each hit; the third one strikes.</summary>
+public sealed class LightningArrowSection(int kindId) : TypedArrowSection<LightningArrowLevelCurve, LightningArrowStats>(kindId)
+{
+    protected override void fillDescription()
+    {
+        setDescriptionValue("0", percent(stats.attackPercent.primary));
+        setDescriptionValue("1", percent(statsObject.maxAttackPercent.primary));
+        setDescriptionValue("2", percent(statsObject.bonusDamagePerMille.primary));
+    }
+
+    protected override void fillNextLevelDescription()
+    {
+        attackWithIncrease();
+        percentWithIncrease("1", statsObject.maxAttackPercent, curve.maxAttackPercentAt(levelUpPlan.targetLevelValue));
+    }
+}
+
+public sealed class LightningArrowLevelCurve : RandomDamageLevelCurve;
+
+public sealed class LightningArrowStats : RandomDamageArrowStats
+{
+    /// <summary>Of a hit that uses up the charges.</summary>
+    public ReactValue<int> bonusDamagePerMille { get; private set; } = null!;
+
+    /// <summary>One hit in three is charged.</summary>
+    public override BigInt shotDamage(bool flag)
+    {
+        var damage = middleDamage(flag);
+        return withCriticalHits(damage + damage * bonusDamagePerMille.get(flag) / 1000 / 3, flag);
+    }
+
+    protected override void bind()
+    {
+        base.bind();
+        bonusDamagePerMille = constant(1000);
+        recomputeOnChange(bonusDamagePerMille);
+    }
+
+    protected override void observeSources()
+    {
+        base.observeSources();
+        refreshDescriptionOnChange(maxHitDamage, bonusDamagePerMille);
+    }
+}

@@ -1,0 +1,86 @@
+using Assets.data.table;
+
+namespace Assets.game.hero;
+
+/// <summary>The bow's two prices, reckoned when a level changes.</summary>
+public sealed class BowUpgradeCosts(BowSection bow)
+{
+    /// <summary>In souls.</summary>
+    public BigInt evolveCost { get; private set; }
+
+    /// <summary>In gold, for each attempt.</summary>
+    public BigInt improveCost { get; private set; }
+
+    public void refresh()
+    {
+        refreshImproveCost();
+        refreshEvolveCost();
+    }
+
+    public void refreshEvolveCost() => evolveCost = BowRules.evolveSoulCostFor(bow.getEvolveLevel());
+
+    public void refreshImproveCost() => improveCost = BowRules.improveGoldCostFor(bow.getImproveLevel());
+}
+
+/// <summary>Raises the bow to its next grade. The result tells the attack power gained.</summary>
+public sealed class BowEvolveRequest : CheckedQuery
+{
+    public int checkEvolve(BowSection bow) =>
+        bow.isMaxEvolve ? BowCode.Maximum
+        : bow.root.wallet.getSouls() < bow.costs.evolveCost ? BowCode.SoulsShort
+        : ResultCode.Success;
+
+    public bool evolve(BowSection bow, BowData record, ResultCallback? callback)
+    {
+        if (!start(callback, checkEvolve(bow))) return false;
+        if (!bow.root.wallet.spendSouls(bow.costs.evolveCost)) return fault(11050002);
+        bow.raiseEvolving();
+        var before = bow.view.attackPower.primary;
+        record.evolveLevel++;
+        bow.refreshGrades();
+        bow.view.refresh();
+        bow.costs.refreshEvolveCost();
+        var gain = bow.view.attackPower.primary - before;
+        bow.raiseEvolved(gain);
+        return finish(successResult().put(ResNames.increasedAp, gain));
+    }
+}
+
+/// <summary>One attempt to improve the bow. A failed one keeps the gold and ends with a code of its own.</summary>
+public sealed class BowImproveRequest : CheckedQuery
+{
+    public int checkImprove(BowSection bow) =>
+        bow.isMaxImprove ? BowCode.Maximum
+        : bow.root.wallet.getGold() < bow.costs.improveCost ? BowCode.GoldShort
+        : bow.getImproveMethod() == BowSection.LegendaryMethod && !bow.forge.isForgeBuffActive ? BowCode.ForgeBuffNeeded
+        : ResultCode.Success;
+
+    public bool improve(BowSection bow, BowData record, IImproveBonus? skill, ResultCallback? callback)
+    {
+        if (!start(callback, checkImprove(bow))) return false;
+        if (!bow.root.wallet.spendGold(bow.costs.improveCost)) return fault(11050001);
+        bow.raiseImproveAttempting();
+        var before = bow.view.attackPower.primary;
+        if (!RateMath.PerBillion.rollChance(bow.view.improveChance.secondary))
+        {
+            record.failStreak = RateMath.addCapped(record.failStreak, 1);
+            bow.raiseImproveFailed();
+            return finishCode(BowCode.RollFailed);
+        }
+        var steps = skill is { level: > 0 } ? 1 + skill.rollExtraLevels() : 1;
+        record.improveLevel = RateMath.addCapped(record.improveLevel, steps);
+        record.failStreak = 0;
+        bow.onImproved();
+        return finish(successResult().put(ResNames.increasedAp, bow.view.attackPower.primary - before));
+    }
+}
+
+/// <summary>How the bow's upgrades can end, beside the codes of every query.</summary>
+public static class BowCode
+{
+    public const int Maximum = 10001;
+    public const int ForgeBuffNeeded = 10103;
+    public const int GoldShort = 20001;
+    public const int SoulsShort = 20003;
+    public const int RollFailed = 40002;
+}

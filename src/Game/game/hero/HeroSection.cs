@@ -1,0 +1,74 @@
+using Assets.game.archery;
+using Assets.game.arrow;
+using Assets.game.user;
+
+namespace Assets.game.hero;
+
+public sealed class HeroRecord : Framework.user.Data
+{
+    public HeroRecord()
+    {
+        declareInt(101, 0);
+        declareInt(201, 0);
+    }
+
+    public int life { get => getInt(101); set => setInt(101, value); }
+
+    public int deathCount { get => getInt(201); set => setInt(201, value); }
+
+    public override void reset() => life = deathCount = 0;
+}
+
+/// <summary>All that the hero owns between battles, and whether he lives.</summary>
+public sealed class HeroSection : GameSection
+{
+    readonly HeroRecord record;
+
+    public HeroSection()
+    {
+        record = createData<HeroRecord>();
+        statsView = new(this);
+        bow = own(1, new BowSection());
+        arrows = own(101, new ArrowCollection());
+        archery = own(111, new ArcherySkillList());
+        spells = own(201, new SpellCollection());
+        relics = own(301, new RelicCollection());
+        skills = own(401, new SkillBook());
+        skins = own(501, new SkinCollectionSection());
+        record.life = maxLife;
+    }
+
+    public HeroStats statsView { get; }
+    public BowSection bow { get; }
+    public ArrowCollection arrows { get; }
+    public ArcherySkillList archery { get; }
+    public SpellCollection spells { get; }
+    public RelicCollection relics { get; }
+    public SkillBook skills { get; }
+    public SkinCollectionSection skins { get; }
+
+    public int maxLife => 1;
+
+    public bool isDead => record.life < 1;
+
+    public int deathCount => record.deathCount;
+
+    public int getLife() => record.life;
+
+    /// <summary>Every call that leaves the hero dead counts a death.</summary>
+    public void setLife(int value)
+    {
+        record.life = Math.Clamp(value, 0, maxLife);
+        if (isDead) record.deathCount = RateMath.addCapped(record.deathCount, 1);
+    }
+
+    public void revive() => record.life = maxLife;
+
+    /// <summary>Everything recomputes its derived numbers. Runs when a stage mode begins.</summary>
+    public void refresh()
+    {
+        statsView.refresh();
+        bow.refreshView();
+        arrows.refreshArrowStats();
+    }
+}

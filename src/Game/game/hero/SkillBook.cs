@@ -1,0 +1,6 @@
+using Assets.game.user;
+
+namespace Assets.game.hero;
+
+/// <summary>The hero's skills.</summary>
+public sealed class SkillBook : GameSection;

@@ -1,0 +1,6 @@
+using Assets.game.user;
+
+namespace Assets.game.hero;
+
+/// <summary>What the hero can wear, and wears.</summary>
+public sealed class SkinCollectionSection : GameSection;

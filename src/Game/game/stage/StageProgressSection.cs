@@ -1,0 +1,131 @@
+using Assets.game.user;
+using Assets.Lib.time;
+
+namespace Assets.game.stage;
+
+public sealed class StageProgressRecord : Framework.user.Data
+{
+    public StageProgressRecord()
+    {
+        declareLong(1, 0);
+        declareLong(2, 0);
+        declareTimeRecorder(101);
+        declareBigInt(102, 0);
+        declareInt(10001, 0);
+    }
+
+    public long clearedStage { get => getLong(1); set => setLong(1, value); }
+
+    public long bestStage { get => getLong(2); set => setLong(2, value); }
+
+    /// <summary>When the game was last seen running.</summary>
+    public TimeRecorder lastSeen => getTimeRecorder(101);
+
+    public BigInt pendingOfflineGold { get => getBigInt(102); set => setBigInt(102, value); }
+
+    public int stageRoll { get => getInt(10001); set => setInt(10001, value); }
+
+    public override void reset()
+    {
+        clearedStage = bestStage = 0;
+        lastSeen.reset();
+        pendingOfflineGold = 0;
+        stageRoll = 0;
+    }
+}
+
+/// <summary>How far the player got in the numbered stages, in this life and ever.</summary>
+public sealed class StageProgressSection : GameSection
+{
+    /// <summary>A new life can begin this many stages below the best.</summary>
+    const long jumpDistance = 498;
+    const long firstJumpStage = 500;
+
+    readonly StageProgressRecord record;
+    readonly Ticker lastSeenTimer = new(180);
+    readonly RandomSource random = new((ulong)Rand.rangeLong(0, long.MaxValue));
+
+    public StageProgressSection()
+    {
+        record = createData<StageProgressRecord>();
+        lastSeenTimer.ticked += stampLastSeen;
+        setWantsTick(true);
+    }
+
+    /// <summary>With the stage just cleared.</summary>
+    public event Action<long>? clearedStageChanged;
+
+    /// <summary>With the new best stage.</summary>
+    public event Action<long>? bestStageChanged;
+
+    /// <summary>The last stage cleared in this life; the one being played is the next.</summary>
+    public long clearedStage => record.clearedStage;
+
+    public long bestStage => record.bestStage;
+
+    /// <summary>0 to 999, drawn anew for each stage.</summary>
+    public int stageRoll => record.stageRoll;
+
+    /// <summary>0 while unknown.</summary>
+    public long lastSeenValue => record.lastSeen.startValue;
+
+    public StageGroupSection stageGroup => (StageGroupSection)parent!;
+
+    /// <summary>The furthest stage that a new life could begin with, judged by the best.</summary>
+    public long stageJumpLimit => bestStage < firstJumpStage ? 1 : bestStage - jumpDistance;
+
+    public long restartStageLimit => Math.Min(stageJumpLimit, clearedStage);
+
+    /// <summary>A monster of the current stage carries souls. The answer stays until the stage changes.</summary>
+    public bool isSpecialStageRoll => stageRoll < root.hero.statsView.stageRollChance.secondary;
+
+    /// <summary>False, and nothing happens, for any stage but the next.</summary>
+    public bool clearStage(long stage)
+    {
+        if (stage != clearedStage + 1) return false;
+        record.clearedStage = stage;
+        rerollStage();
+        if (bestStage < stage)
+        {
+            record.bestStage = stage;
+            bestStageChanged?.Invoke(stage);
+        }
+        clearedStageChanged?.Invoke(stage);
+        root.statistics.add(PlayCount.stageAdvances);
+        return true;
+    }
+
+    /// <summary>Goes back, so that play goes on with this stage or with the last that is allowed.</summary>
+    public void restartAt(long stage)
+    {
+        record.clearedStage = Math.Max(0, Math.Min(stage, restartStageLimit) - 1);
+        rerollStage();
+    }
+
+    public void stampLastSeen() => record.lastSeen.start();
+
+    /// <summary>The game goes to the background.</summary>
+    public void pause() => stampLastSeen();
+
+    public void resume() { }
+
+    protected override void onBuild()
+    {
+        base.onBuild();
+        stampLastSeen();
+    }
+
+    protected override void onStart()
+    {
+        base.onStart();
+        rerollStage();
+    }
+
+    protected override void onTick(float dt)
+    {
+        base.onTick(dt);
+        lastSeenTimer.update(dt);
+    }
+
+    void rerollStage() => record.stageRoll = random.next(1000);
+}

@@ -1,0 +1,123 @@
+using Assets.data.user;
+using Assets.game.hero;
+using Assets.game.quest;
+using Assets.game.stage;
+using Assets.game.user.attendance;
+using Assets.game.user.buff;
+using Assets.game.user.companion;
+using Assets.game.user.shop;
+using Assets.game.user.wallet;
+using Assets.Lib.time;
+
+namespace Assets.game.user;
+
+/// <summary>All that a player has. Its sections build, start and save in the order in which they stand here.</summary>
+public sealed partial class GameUserData : UserDataRoot
+{
+    /// <summary>Seconds between two saves that events of the game ask for.</summary>
+    const float saveInterval = 60;
+
+    // Seconds after which each backup is made anew: the oldest one goes back three quarters of an hour.
+    static readonly int[] backupAges = [10, 37, 81, 169, 345, 697, 1401, 2809];
+
+    float saveCooldown;
+
+    public GameUserData()
+    {
+        saveInfo = createData<SaveInfoRecord>();
+        wallet = own(SectionKey.Wallet, new Wallet());
+        hero = own(SectionKey.Hero, new HeroSection());
+        stage = own(SectionKey.Stage, new StageGroupSection());
+        town = own(SectionKey.Town, new TownSection());
+        quests = own(SectionKey.Quests, new QuestBook());
+        attendance = own(SectionKey.Attendance, new AttendanceList());
+        reincarnation = own(SectionKey.Reincarnation, new ReincarnationSection());
+        tutorial = own(SectionKey.Tutorial, new TutorialSection());
+        companions = own(SectionKey.Companions, new CompanionSection());
+        shop = own(SectionKey.Shop, new ShopSection());
+        buffs = own(SectionKey.Buffs, new BuffList());
+        newBadges = own(SectionKey.NewBadges, new NewBadgeSection());
+        helpTips = own(SectionKey.HelpTips, new HelpTipsSection());
+        statistics = own(SectionKey.Statistics, new StatisticsSection());
+        ratePrompt = own(SectionKey.RatePrompt, new RatePromptSection());
+        cloudReminder = own(SectionKey.CloudReminder, new CloudSaveReminder());
+        userStatus = own(SectionKey.UserStatus, new UserStatusSection());
+        setWantsTick(true);
+        Log.desc(377569655, false, 101, nameof(GameUserData));
+        Log.desc(377569655, false, 102, nameof(SectionKey));
+    }
+
+    public SaveInfoRecord saveInfo { get; }
+    public Wallet wallet { get; }
+    public HeroSection hero { get; }
+    public StageGroupSection stage { get; }
+    public TownSection town { get; }
+    public QuestBook quests { get; }
+    public AttendanceList attendance { get; }
+    public ReincarnationSection reincarnation { get; }
+    public TutorialSection tutorial { get; }
+    public CompanionSection companions { get; }
+    public ShopSection shop { get; }
+    public BuffList buffs { get; }
+    public NewBadgeSection newBadges { get; }
+    public HelpTipsSection helpTips { get; }
+    public StatisticsSection statistics { get; }
+    public RatePromptSection ratePrompt { get; }
+    public CloudSaveReminder cloudReminder { get; }
+    public UserStatusSection userStatus { get; }
+
+    public override uint dataVersion => 3001;
+
+    public long playStartTicks => saveInfo.playStartTicks;
+
+    /// <summary>A tree that failed to start never counts as a player's data.</summary>
+    public override bool isValid => base.isValid && lifeState == LifeState.started && userStatus.isValid;
+
+    /// <summary>
+    /// Saves now, if it can. Events of the game (reasons 1001 to 9999) save once a minute at most; the answer to
+    /// the others is false without a word.
+    /// </summary>
+    public bool requestSave(int reason)
+    {
+        const int refused = 117535;
+        if (localSaveQuery.check(this) is not ResultCode.Success and var code)
+        {
+            Log.warning(refused, false, 0, code);
+            return false;
+        }
+        if (reason is >= 1001 and <= 9999 && saveCooldown > 0) return false;
+        if (localSaveQuery.isRunning)
+        {
+            Log.warning(refused, false, 1);
+            return false;
+        }
+        saveInfo.lastSaveRequestTicks = TimeUnits.nowTicks;
+        saveInfo.lastSaveReason = reason;
+        if (!saveLocal(null))
+        {
+            Log.error(refused, false, 2);
+            return false;
+        }
+        saveCooldown = saveInterval;
+        return true;
+    }
+
+    /// <summary>The window was minimised.</summary>
+    public void pause() => stage.pause();
+
+    public void resume() => stage.resume();
+
+    protected override void onBuild()
+    {
+        base.onBuild();
+        foreach (var seconds in backupAges) localSaveQuery.addBackupSlot(seconds);
+    }
+
+    protected override void onNewStarted() => saveInfo.playStartTicks = TimeUnits.nowTicks;
+
+    protected override void onTick(float dt)
+    {
+        base.onTick(dt);
+        if (saveCooldown > 0) saveCooldown = Math.Max(saveCooldown - dt, 0);
+    }
+}

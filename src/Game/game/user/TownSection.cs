@@ -1,0 +1,4 @@
+namespace Assets.game.user;
+
+/// <summary>The town behind the wall: its people, influence and taxes.</summary>
+public sealed class TownSection : GameSection;

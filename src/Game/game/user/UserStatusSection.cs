@@ -1,0 +1,63 @@
+using Assets.Lib.time;
+
+namespace Assets.game.user;
+
+public sealed class UserStatusRecord : Framework.user.Data
+{
+    public UserStatusRecord()
+    {
+        declareInt(1, 0);
+        declareTimeWait(101);
+    }
+
+    public int status { get => getInt(1); set => setInt(1, value); }
+
+    public TimeWait block => getTimeWait(101);
+
+    public override void reset()
+    {
+        status = 0;
+        block.reset();
+    }
+}
+
+/// <summary>Whether this player may go on. Nothing in the game blocks anybody today.</summary>
+public sealed class UserStatusSection : GameSection
+{
+    const int checkedWell = 1;
+    const int firstInvalid = 3;
+
+    readonly UserStatusRecord record;
+    Callback? waiting;
+
+    public UserStatusSection() => record = createData<UserStatusRecord>();
+
+    public bool checkFinished { get; private set; }
+
+    public int statusCode => record.status;
+
+    public bool isValid => statusCode < firstInvalid;
+
+    public bool isBlocked => record.block.isRunning;
+
+    public long blockRemainMs => record.block.remainingLocalMs;
+
+    /// <summary>Ends with the next step, with <see cref="checkFinished"/> set.</summary>
+    public void startCheck(Callback? callback)
+    {
+        checkFinished = false;
+        waiting = callback;
+        setWantsTick(true);
+    }
+
+    protected override void onTick(float dt)
+    {
+        base.onTick(dt);
+        setWantsTick(false);
+        record.status = checkedWell;
+        checkFinished = true;
+        var callback = waiting;
+        waiting = null;
+        callback?.Invoke();
+    }
+}
