@@ -57,15 +57,17 @@ sealed class PageTextures : IDisposable
     void request(int number)
     {
         if (number >= GlyphPages.First) updateLetters(number);
-        else if (textures.TryAdd(number, null) && world.Resources.Content is { } content)
+        else if (textures.TryAdd(number, null) && world.Resources.Content is { } content) load(content, number);
+    }
+
+    void load(IContent content, int number)
+    {
+        loading++;
+        ThreadPool.QueueUserWorkItem(_ =>
         {
-            loading++;
-            ThreadPool.QueueUserWorkItem(_ =>
-            {
-                try { unpacked.Add((number, content.page(number), null)); }
-                catch (Exception e) { unpacked.Add((number, null, e)); }
-            });
-        }
+            try { unpacked.Add((number, content.page(number), null)); }
+            catch (Exception e) { unpacked.Add((number, null, e)); }
+        });
     }
 
     void take((int Number, PagePixels? Pixels, Exception? Problem) page)

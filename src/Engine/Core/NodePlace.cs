@@ -53,6 +53,17 @@ public partial class Node
     /// <summary>Draws the object at its newest place until the next step: a jump isn't a movement.</summary>
     public void snap() => snappedInStep = currentStep;
 
+    /// <summary>
+    /// Moves the object together with its last step place, so that a running movement is drawn on from the new one.
+    /// For strips that start over unseen.
+    /// </summary>
+    public void shift(Vector2 by)
+    {
+        remember();
+        before = before with { Position = before.Position + by };
+        position += new Vector3(by, 0);
+    }
+
     /// <summary>From the object's own space to its parent's.</summary>
     public Matrix3x2 LocalMatrix => now.matrix();
 

@@ -40,7 +40,7 @@ public sealed class RuleState
     void read(Node node, string above)
     {
         var path = $"{above}/{(node.Name == "" ? node.GetType().Name : node.Name)}";
-        parts.Add((path, hash((node.LocalPosition, node.LocalScale, node.Angle, node.Active, node.IsDestroyed))));
+        parts.Add((path, hash((node.LocalMatrix, node.LocalPosition.Z, node.Active, node.IsDestroyed))));
         foreach (var component in node.Components) parts.Add(($"{path}: {component.GetType()}", hash(component)));
         foreach (var child in node.Children) read(child, path);
     }

@@ -46,9 +46,12 @@ public sealed class DrawListTests : IDisposable
         var jumper = dot(1, SortingLayer.StageUnit, 1, 0);
         var plain = dot(1, SortingLayer.StageUnit, 2, 0);
         show(new Node { Smooth = true, Children = [walker, jumper] }, plain);
-        foreach (var node in new[] { walker, jumper, plain }) node.add(new Walk());
+        var wrapper = dot(1, SortingLayer.StageUnit, 3, 0);
+        walker.Parent!.addChild(wrapper);
+        foreach (var node in new[] { walker, jumper, plain, wrapper }) node.add(new Walk());
         test.step(2);
-        jumper.add(new Snap());
+        jumper.add(new Step(node => node.snap()));
+        wrapper.add(new Step(node => node.shift(new(-1000, 0))));
 
         // One step and a third of the next: drawn a third of the way from the last place but one.
         test.World.advance(GameTime.FixedStep * 4 / 3.0);
@@ -56,6 +59,7 @@ public sealed class DrawListTests : IDisposable
         Assert.Equal(20 + 10 / 3f, middle(0), 0.01f);
         Assert.Equal(30, middle(1), 0.01f);
         Assert.Equal(30, middle(2), 0.01f);
+        Assert.Equal(20 + 10 / 3f - 1000, middle(3), 0.01f);
     }
 
     [Fact]
@@ -121,8 +125,8 @@ public sealed class DrawListTests : IDisposable
         public void fixedStep(float dt) => Node.X += 10;
     }
 
-    sealed class Snap : Component, IFixedStep
+    sealed class Step(Action<Node> action) : Component, IFixedStep
     {
-        public void fixedStep(float dt) => Node.snap();
+        public void fixedStep(float dt) => action(Node);
     }
 }
