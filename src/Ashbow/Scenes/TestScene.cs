@@ -15,6 +15,9 @@ static class TestScene
 
     const float width = 1600;
 
+    /// <summary>Stage units for a pixel of a figure.</summary>
+    const float stageUnit = 0.4f;
+
     [Template("scene/test")]
     static Node build()
     {
@@ -34,13 +37,18 @@ static class TestScene
         return new("test") { Children = [stage, camera] };
     }
 
-    static StageSprite walker(string clip, float x, float y, float speed) => new()
+    /// <summary>A figure with its foot at the given place.</summary>
+    static StageSprite walker(string clip, float x, float y, float speed)
     {
-        Layer = SortingLayer.StageUnit,
-        LocalPosition = new(x, y, y),
-        LocalScale = new(0.4f),
-        Components = [new Walk(speed), new Frames(World.Current.Resources.sprite(clip)?.Frames ?? [])],
-    };
+        var frames = World.Current.Resources.sprite(clip)!.Frames;
+        return new()
+        {
+            Layer = SortingLayer.StageUnit,
+            LocalPosition = new(x, y + frames[0].Size.Y / 2 * stageUnit, y),
+            LocalScale = new(frames[0].PixelsPerUnit * stageUnit),
+            Components = [new Walk(speed), new Frames(frames)],
+        };
+    }
 
     /// <summary>Moves its object along x.</summary>
     sealed class Walk(float speed) : Component, IFixedStep
@@ -58,7 +66,7 @@ static class TestScene
         public void fixedStep(float dt)
         {
             time += dt;
-            if (frames.Count > 0) ((StageSprite)Node).Sprite = frames[(int)(time / secondsPerFrame) % frames.Count];
+            ((StageSprite)Node).Sprite = frames[(int)(time / secondsPerFrame) % frames.Count];
         }
     }
 

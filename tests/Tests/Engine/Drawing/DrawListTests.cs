@@ -63,6 +63,27 @@ public sealed class DrawListTests : IDisposable
     }
 
     [Fact]
+    public void On_any_screen_a_steady_walker_moves_the_same_way_each_frame()
+    {
+        var walker = dot(1, SortingLayer.StageUnit, 0, 0);
+        show(new Node { Smooth = true, Children = [walker] });
+        walker.add(new Walk());
+        test.step(2);
+        foreach (var rate in new[] { 60, 75, 144 })
+        {
+            test.World.advance(1.0 / rate);
+            list.collect(test.World);
+            for (var i = 0; i < 50; i++)
+            {
+                var last = middle(0);
+                test.World.advance(1.0 / rate);
+                list.collect(test.World);
+                Assert.Equal(10 / GameTime.FixedStep / rate, middle(0) - last, 0.01f);
+            }
+        }
+    }
+
+    [Fact]
     public void Nested_clips_keep_the_softness_of_the_edge_that_cuts()
     {
         var state = new DrawState { Clip = new(-400, -240, 400, 240) };
