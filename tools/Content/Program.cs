@@ -3,9 +3,10 @@ using System.Globalization;
 using Content;
 using Content.Art;
 using Content.Packing;
+using Content.Tables;
 
 // What the game is made of. A new kind of content is one more class here.
-IStep[] steps = [new PictureStep(), new KitStep(), new FigureStep()];
+IStep[] steps = [new PictureStep(), new KitStep(), new FigureStep(), new TableStep()];
 
 switch (args)
 {

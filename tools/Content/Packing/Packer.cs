@@ -48,8 +48,8 @@ public sealed class Packer(Sources sources, string target)
             }
             catch (Exception e)
             {
-                var text = e is SourceError ? e.ToString() : $"{p.Piece.Files[0].FullPath}(1): error : {e.Message} {e.StackTrace?.ReplaceLineEndings(" ")}";
-                lock (errors) errors.Add(text);
+                var all = e is AggregateException several ? several.InnerExceptions : [e];
+                lock (errors) errors.AddRange(all.Select(one => describe(one, p.Piece)));
             }
         });
         if (errors.Count > 0) return new(pieces.Count, missing.Count, [.. errors.Order(StringComparer.Ordinal)]);
@@ -60,6 +60,9 @@ public sealed class Packer(Sources sources, string target)
         cache.clean();
         return new(pieces.Count, missing.Count, []);
     }
+
+    static string describe(Exception e, Piece piece) =>
+        e is SourceError ? e.ToString() : $"{piece.Files[0].FullPath}(1): error : {e.Message} {e.StackTrace?.ReplaceLineEndings(" ")}";
 
     void join(IReadOnlyList<string> files)
     {

@@ -1,0 +1,33 @@
+using Assets.data.table;
+
+namespace Tests.data.table;
+
+public class PackedTablesTests
+{
+    [Theory]
+    [InlineData("en")]
+    [InlineData("kr")]
+    [InlineData("jp")]
+    public void The_game_s_own_tables_load(string language)
+    {
+        using var world = new TestWorld();
+        world.World.Resources.Content = new PackedContent(Path.Combine(AppContext.BaseDirectory, "content"));
+        LanguageCodes.defaultCode = "en";
+        LanguageCodes.currentCode = language;
+        var tables = GameTableRegistry.Inst;
+
+        Assert.Equal("steel", tables.d060.findById(1)!.name);
+        // Both shape every price in souls.
+        Assert.Equal((100, 50), (tables.d030.findById(401)!.maxLevel, tables.d030.findById(1301)!.maxLevel));
+        // The bow evolves step by step.
+        Assert.All(Enumerable.Range(0, tables.d010.highestLevel + 1), level => Assert.NotNull(tables.d010.findByLevel(level)));
+        // Five monsters are drawn for a stage, and one of them must be without a shield.
+        Assert.All((int[])[1, 2, 3, 4, 5, 10001], group => Assert.InRange(stageMonsters(tables, group), 5, 99));
+        Assert.All(tables.d110.rows, group => Assert.InRange(shielded(tables, group.id), 0, 4));
+    }
+
+    static int stageMonsters(GameTableRegistry tables, int group) => tables.l010.rows.Count(entry => entry.groupId == group);
+
+    static int shielded(GameTableRegistry tables, int group) =>
+        tables.l010.rows.Count(entry => entry.groupId == group && tables.m011.findById(entry.monsterId)?.defense > 0);
+}
