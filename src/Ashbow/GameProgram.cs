@@ -1,4 +1,5 @@
 using Assets.Framework.core;
+using Assets.G.local;
 using Assets.Lib.file;
 
 namespace Ashbow;
@@ -23,6 +24,7 @@ sealed class GameProgram : IDisposable
         // Pictures and headless runs repeat exactly unless they ask for another seed.
         if (options.Seed is { } seed) this.seed(seed);
         else if (!runsOnGameTime) this.seed((ulong)world.Clock.Utc());
+        LanguageMgr.deviceLanguage = DeviceLanguage.read();
         if (options.Language is { } language) world.Preferences.setInt("Language", language);
     }
 
