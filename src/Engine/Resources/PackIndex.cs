@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>What a pack of content holds and where in its data file it lies. The packer writes it, the game reads it.</summary>
 public sealed class PackIndex
 {
-    const int version = 1;
+    const int version = 2;
 
     /// <summary>A stretch of the data file.</summary>
     public readonly record struct Place(long Offset, int Length);
@@ -67,8 +67,10 @@ public sealed class PackIndex
             to.Write(s.Page);
             foreach (var f in (ReadOnlySpan<float>)[
                 s.Region.X, s.Region.Y, s.Region.Width, s.Region.Height, s.Size.X, s.Size.Y, s.Offset.X, s.Offset.Y, s.Density,
-                s.Border.Left, s.Border.Top, s.Border.Right, s.Border.Bottom, s.Pivot.X, s.Pivot.Y, s.PixelsPerUnit])
+                s.Border.Left, s.Border.Top, s.Border.Right, s.Border.Bottom, s.Overhang.Left, s.Overhang.Top, s.Overhang.Right, s.Overhang.Bottom,
+                s.Pivot.X, s.Pivot.Y, s.PixelsPerUnit])
                 to.Write(f);
+            to.Write((byte)s.Middle);
             write(to, s.Frames);
         }
     }
@@ -88,14 +90,18 @@ public sealed class PackIndex
                 Size = readVector(from),
                 Offset = readVector(from),
                 Density = from.ReadSingle(),
-                Border = new(from.ReadSingle(), from.ReadSingle(), from.ReadSingle(), from.ReadSingle()),
+                Border = readBorders(from),
+                Overhang = readBorders(from),
                 Pivot = readVector(from),
                 PixelsPerUnit = from.ReadSingle(),
+                Middle = (SpriteMiddle)from.ReadByte(),
                 Frames = readSprites(from),
             };
         }
         return sprites;
     }
+
+    static Borders readBorders(BinaryReader from) => new(from.ReadSingle(), from.ReadSingle(), from.ReadSingle(), from.ReadSingle());
 
     static Vector2 readVector(BinaryReader from) => new(from.ReadSingle(), from.ReadSingle());
 }

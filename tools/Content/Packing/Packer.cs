@@ -100,6 +100,8 @@ public sealed class Packer(Sources sources, string target)
         Offset = s.Offset,
         Density = s.Density,
         Border = s.Border,
+        Overhang = s.Overhang,
+        Middle = s.Middle,
         Pivot = s.Pivot,
         PixelsPerUnit = s.PixelsPerUnit,
         Frames = [.. s.Frames.Select(f => onPage(f, first))],

@@ -1,0 +1,2 @@
+global using Assets.G.ui;
+global using SystemBhv = Assets.G.ui.Bhv;

@@ -1,0 +1,82 @@
+namespace Assets.G.ui.style;
+
+/// <summary>
+/// Shows on a piece of card what the player does: it lights up under the pointer, goes down with what lies on it
+/// when it is pressed, and lies flat and pale while it can't be used.
+/// </summary>
+sealed class CardLook(Image face, Widget contents, string disabled) : Component, IPress, IHover, IFrame, IDisable
+{
+    /// <summary>Units a second: 3 down in 40 milliseconds, up in 90.</summary>
+    const float DownSpeed = 3 / 0.04f, UpSpeed = 3 / 0.09f;
+
+    readonly string plain = face.Path;
+    readonly List<(Label Label, Color Color, TextShadow? Shadow)> inks = [];
+    bool isUsable = true;
+    float depth;
+    float wanted;
+
+    public override Phase Phase => Phase.Widget;
+
+    public void press(bool down)
+    {
+        if (isUsable) show(down ? plain + "_pressed" : plain);
+    }
+
+    public void hover(bool over) => face.Values.AddColor = over && isUsable ? Ink.Bone.withAlpha(0.12f) : Color.Clear;
+
+    public void frame(float dt)
+    {
+        if (((Widget)Node).Enabled != isUsable) use(!isUsable);
+        if (depth != wanted) sink(depth < wanted ? Math.Min(wanted, depth + DownSpeed * dt) : Math.Max(wanted, depth - UpSpeed * dt));
+    }
+
+    public void disable()
+    {
+        hover(false);
+        if (isUsable) show(plain);
+        sink(wanted);
+    }
+
+    void use(bool usable)
+    {
+        isUsable = usable;
+        hover(false);
+        show(usable ? plain : disabled);
+        if (usable) restoreInks();
+        else paleInks();
+    }
+
+    /// <summary>The pictures have their faces at different heights; what lies on them follows.</summary>
+    void show(string path)
+    {
+        var top = topOf(face) - wanted;
+        face.Path = path;
+        wanted = topOf(face) - top;
+    }
+
+    static float topOf(Image picture) => picture.Sprite?.Overhang.Top ?? 0;
+
+    void sink(float to)
+    {
+        depth = to;
+        face.Box = face.Box with { Y = to };
+        contents.Box = contents.Box with { Y = to };
+    }
+
+    void paleInks()
+    {
+        var labels = new List<Label>();
+        contents.findAll(labels, includeInactive: true);
+        foreach (var label in labels)
+        {
+            inks.Add((label, label.Color, label.Shadow));
+            (label.Color, label.Shadow) = (Ink.Dim, null);
+        }
+    }
+
+    void restoreInks()
+    {
+        foreach (var (label, color, shadow) in inks) (label.Color, label.Shadow) = (color, shadow);
+        inks.Clear();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Assets.G.ui.style;
+
+/// <summary>How paper moves. Every window, notice and badge uses these clips.</summary>
+public static class Motion
+{
+    /// <summary>A window snaps into place.</summary>
+    public static readonly Clip show = new Clip("show", 0.18f, Ease.OutBack).scale(0.94f, 1).y(-12, 0).during(0, 0.12f, Ease.Linear).alpha(0, 1);
+
+    /// <summary>What lies behind a window gets dark.</summary>
+    public static readonly Clip fadeIn = new Clip("show", 0.15f).alpha(0, 1);
+
+    /// <summary>A badge or a number that has just changed.</summary>
+    public static Clip pop(string name, float from = 0) => new Clip(name, 0.22f).scale([(0, from), (0.13f, 1.2f, Ease.Out), (0.22f, 1, Ease.InOut)]);
+}

@@ -1,0 +1,87 @@
+namespace Assets.G.ui.style;
+
+/// <summary>Coloured card: what a button means.</summary>
+public enum Card
+{
+    /// <summary>Yes.</summary>
+    moss,
+    /// <summary>No, or danger.</summary>
+    vermilion,
+    /// <summary>Neither.</summary>
+    teal,
+    /// <summary>Reward.</summary>
+    saffron,
+    /// <summary>Reincarnation.</summary>
+    plum,
+    /// <summary>One button that goes through its choices.</summary>
+    step,
+}
+
+/// <summary>What a price is paid in. <see cref="auto"/>: it is being paid again and again.</summary>
+public enum Cost { gold, gem, soul, advert, auto }
+
+// What the player presses.
+public static partial class Style
+{
+    /// <summary>A button with its caption in the middle, and an icon before it.</summary>
+    public static Button button(Card card, Caption caption, Rect box, float size = 14, string icon = "")
+    {
+        var label = onCard(title(caption, 0, 0, size, align: TextAlign.Center), card);
+        var (x, y) = (box.Width / 2, box.Height / 2);
+        return button(card, box, icon == "" ? new Widget { Box = new(x, y, 0, 0), Children = [label] } : amount(Style.icon(icon, 0, 0, 28), label, x, y, space: 4));
+    }
+
+    /// <summary>A button with anything on it; boxes count from its corner.</summary>
+    public static Button button(Card card, Rect box, params Node[] contents) =>
+        press(card == Card.step ? "step" : "button_" + card, "button_disabled", box, contents);
+
+    /// <summary>A ticket: the resource on its stub, what it buys, and the price.</summary>
+    public static Button price(Cost cost, Caption what, Rect box, out Label price, float size = 15)
+    {
+        var color = cost is Cost.advert or Cost.auto ? Ink.Bone : Ink.Dark;
+        var (middle, height) = (36 + (box.Width - 36) / 2, box.Height);
+        var hasTitle = what != "";
+        price = title("", middle, height * (hasTitle ? 0.66f : 0.5f), size, color, TextAlign.Center, box.Width - 44);
+        var coin = icon(cost == Cost.auto ? "gold" : cost.ToString(), 18, height / 2, height < 40 ? 26 : 30);
+        var caption = text(what, middle, height * 0.3f, height < 50 ? 11 : 13, color, TextAlign.Center, box.Width - 44);
+        return press("price_" + cost, "price_disabled", box, hasTitle ? [coin, price, caption] : [coin, price]);
+    }
+
+    /// <summary>The red seal that closes a window; the window's code looks for its name.</summary>
+    public static Button close(float x, float y)
+    {
+        var button = press("close", "close", new(x, y, 36, 36));
+        button.Node.Name = "Close";
+        return button;
+    }
+
+    /// <summary>A box with a tick and its caption behind it.</summary>
+    public static CheckBox check(Caption caption, float x, float y)
+    {
+        Image on, off;
+        var box = new Widget { Box = new(x, y, 100, 26), Children = [off = piece("check_off", new(0, 0, 28, 26)), on = piece("check_on", new(0, 0, 28, 26)), text(caption, 30, 11, 12)] };
+        return box.add(new CheckBox { On = on, Off = off });
+    }
+
+    /// <summary>Gives a text the colour and the shade that stand out on a card.</summary>
+    public static Label onCard(Label label, Card card)
+    {
+        label.Color = card == Card.saffron ? Ink.Dark : Ink.Bone;
+        label.Shadow = new(Color.hex(card switch
+        {
+            Card.moss => "3E5427", Card.vermilion => "84241A", Card.teal => "17464B", Card.saffron => "FFD488", Card.plum => "3E1F34", _ => "24264C",
+        }));
+        return label;
+    }
+
+    /// <summary>Any piece that has a second picture for when it is down.</summary>
+    public static Button press(string name, string disabled, Rect box, params Node[] contents)
+    {
+        Image face;
+        Widget on;
+        var size = new Rect(0, 0, box.Width, box.Height);
+        var root = new Widget { Box = box, Children = [face = piece(name, size), on = new() { Box = size, Children = contents }] };
+        root.add(new CardLook(face, on, disabled));
+        return root.add(new Button());
+    }
+}

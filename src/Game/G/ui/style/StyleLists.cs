@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Assets.G.ui.style;
+
+// Lists, gauges, and the small things that report.
+public static partial class Style
+{
+    /// <summary>A list that scrolls down. <paramref name="start"/>: where code counts the places of its rows from, in the box.</summary>
+    public static ScrollView list(Rect box, Vector2? start = null)
+    {
+        var view = new ScrollView { Box = box };
+        if (start is { } place) view.Start = place;
+        return view;
+    }
+
+    public static Widget scrollbar(ScrollView view, Rect box)
+    {
+        var thumb = piece("scroll_thumb", new(0, 0, box.Width, box.Height));
+        var track = piece("scroll_track", box, thumb);
+        track.add(new HitShape());
+        track.add(new ScrollBar(view, thumb));
+        return track;
+    }
+
+    /// <summary>A bar in its slot: moss, teal, saffron, vermilion, or soul.</summary>
+    public static Widget gauge(string color, Rect box, out Image bar)
+    {
+        bar = piece("gauge_" + color, new(2, 2, box.Width - 4, box.Height - 4));
+        return piece("gauge_slot", box, bar);
+    }
+
+    /// <summary>A seal that counts what can be done; its colour says what it costs, vermilion costs nothing.</summary>
+    public static Widget badge(Cost? cost, string count, float x, float y)
+    {
+        var badge = piece(cost == null ? "badge" : "badge_" + cost, new(x, y, 20, 21), title(count, 10, 9.8f, count.Length < 2 ? 10 : 9, Ink.Bone, TextAlign.Center));
+        badge.Depth = 20;
+        badge.Children.Cast<Widget>().First().Depth = 21;
+        badge.add(new Animator(Motion.pop("show")));
+        return badge;
+    }
+
+    /// <summary>An icon with its number behind it, on the object's middle or one of its sides.</summary>
+    public static Widget amount(Image icon, Label number, float x, float y, ArrangeAlign align = ArrangeAlign.center, int space = 5)
+    {
+        var group = new Widget { Box = new(x, y, 0, 0), Children = [icon, number] };
+        group.add(new ArrangeIconLabel { Icon = icon, Label = number, Align = align, Space = space });
+        return group;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Assets.G.ui.style;
+
+// Texts. The place is x and the middle of the capitals.
+public static partial class Style
+{
+    /// <summary>Running text, 13 to 15; captions 10, descriptions 11 and labels 12. Never smaller than 10.</summary>
+    public static Label text(Caption caption, float x, float y, float size = 13, Color? color = null, TextAlign align = TextAlign.Left, float width = 0) =>
+        write(caption, FontStyle.Bold, x, y, size, color, align, width);
+
+    /// <summary>Titles, 14 in rows and 18 on pages, and numbers.</summary>
+    public static Label title(Caption caption, float x, float y, float size = 14, Color? color = null, TextAlign align = TextAlign.Left, float width = 0) =>
+        write(caption, FontStyle.Heavy, x, y, size, color, align, width);
+
+    /// <summary>Several lines in a box. Words that code colours need a <see cref="slate"/> behind them.</summary>
+    public static Label paragraph(Caption caption, Rect box, float size = 15, Color? color = null)
+    {
+        var label = new Label { Size = size, LineSpacing = MathF.Round(size * 1.75f), Color = color ?? Ink.Dark, Box = box, Pivot = new(0, 1) };
+        return fill(label, caption);
+    }
+
+    /// <summary>The template of a label whose text code fills: its places look like "{v}".</summary>
+    public static FormatLabel format(this Label label) => label.get<FormatLabel>() ?? label.add(new FormatLabel());
+
+    static Label write(Caption caption, FontStyle style, float x, float y, float size, Color? color, TextAlign align, float width)
+    {
+        var height = MathF.Ceiling(size * 1.5f);
+        var left = align switch { TextAlign.Left => 0, TextAlign.Center => width / 2, _ => width };
+        return fill(new Label { Size = size, Style = style, Color = color ?? Ink.Dark, Align = align, Box = new(x - left, y - height / 2, width, height) }, caption);
+    }
+
+    static Label fill(Label label, Caption caption)
+    {
+        label.Text = caption.Text;
+        if (caption.Table != "") label.add(new FormatLabel { UseTable = true, TableName = caption.Table, TextID = caption.Id });
+        return label;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Assets.G.ui.style;
+
+/// <summary>
+/// A window of the game: felt, ribbon, close button, and what it shows. <see cref="Con"/> holds all of it and
+/// carries the window's motions.
+/// </summary>
+public sealed class WindowFrame : Panel
+{
+    WindowFrame(IEnumerable<Clip> motions, Button? close, params Node[] parts)
+    {
+        Close = close;
+        Con = addChild(new Node("Con") { Children = parts, Components = [new Animator([Motion.show, .. motions])] });
+    }
+
+    public Node Con { get; }
+
+    public Button? Close { get; }
+
+    /// <summary>A window that fills the canvas below the counters. With tabs, its ribbon stands on the right.</summary>
+    public static WindowFrame large(Caption title, bool hasTabs, IEnumerable<Clip> motions, params Node[] contents)
+    {
+        var close = Style.close(750, 50);
+        return new(motions, close, [Style.felt(new(8, 48, 784, 432)), Style.ribbon(title, hasTabs ? 728 : 400, 53, hasTabs), close, .. contents]);
+    }
+
+    /// <summary>A smaller window with one sheet and its ribbon on the upper edge.</summary>
+    public static WindowFrame small(Caption title, Rect felt, IEnumerable<Clip> motions, params Node[] contents)
+    {
+        var close = Style.close(felt.Right - 26, felt.Y - 12);
+        return new(motions, close,
+        [
+            Style.felt(felt),
+            Style.sheet(new(felt.X + 12, felt.Y + 28, felt.Width - 24, felt.Height - 48)),
+            Style.ribbon(title, felt.X + felt.Width / 2, felt.Y - 14),
+            close, .. contents,
+        ]);
+    }
+
+    /// <summary>A question over everything else. Boxes count from the corner of its felt.</summary>
+    public static WindowFrame question(params Node[] contents)
+    {
+        var window = new WindowFrame([], null, Style.felt(new(224, 136, 352, 208)), Style.sheet(new(232, 152, 336, 184)), new Widget { Box = new(224, 136, 352, 208), Children = contents });
+        window.addChild(Style.blackout());
+        window.Depth = SystemDepth.question;
+        return window;
+    }
+}

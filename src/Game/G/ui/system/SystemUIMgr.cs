@@ -1,0 +1,55 @@
+namespace Assets.G.ui.system;
+
+/// <summary>
+/// Holds each of the system's dialogs once. A dialog is built when it is first asked for, stands under the scene's
+/// canvas and ends with it; whoever asks for one fills it and calls its <c>show</c>.
+/// </summary>
+public sealed class SystemUIMgr : Singleton<SystemUIMgr>
+{
+    readonly Dictionary<SystemUIKind, Node> dialogs = [];
+
+    public yes_or_no.Bhv yesOrNo => getDialog<yes_or_no.Bhv>(SystemUIKind.system_yes_or_no)!;
+
+    public yes_or_later_or_no.Bhv yesOrLaterOrNo => getDialog<yes_or_later_or_no.Bhv>(SystemUIKind.system_yes_or_later_or_no)!;
+
+    public use_gem_confirm.Bhv useGemConfirm => getDialog<use_gem_confirm.Bhv>(SystemUIKind.system_use_gem_confirm)!;
+
+    /// <summary>The dialog's part of this class, or none.</summary>
+    public T? getDialog<T>(SystemUIKind kind) where T : class =>
+        (dialogs.TryGetValue(kind, out var dialog) ? dialog : createDialog(kind)).get<T>();
+
+    /// <summary>Builds a dialog before it is needed; false when it exists.</summary>
+    public bool preload(SystemUIKind kind)
+    {
+        if (dialogs.ContainsKey(kind)) return false;
+        createDialog(kind);
+        return true;
+    }
+
+    /// <summary>Shows a dialog as it is. The callbacks go on listening afterwards.</summary>
+    public T? showWith<T>(SystemUIKind kind, Action onShow, Action onHide) where T : UiBhv
+    {
+        if (getDialog<T>(kind) is not { } dialog) return null;
+        dialog.onShow(onShow).onHide(onHide).show();
+        return dialog;
+    }
+
+    Node createDialog(SystemUIKind kind)
+    {
+        var path = $"g/ui_imp/{kind}/Obj";
+        var template = World.Current.Resources.template(path) ?? throw new InvalidOperationException($"There is no template '{path}'.");
+        var canvas = World.Current.Scenes.find<Canvas>() ?? throw new InvalidOperationException($"The scene has no canvas for '{path}'.");
+        var dialog = template();
+        dialog.Name = path;
+        dialog.Active = false;
+        dialog.setParent(canvas);
+        if (dialog.get<SystemBhv>() is { } part) part.eventDestroy += onDialogDestroyed;
+        return dialogs[kind] = dialog;
+    }
+
+    void onDialogDestroyed(Node dialog)
+    {
+        foreach (var (kind, held) in dialogs)
+            if (held == dialog) dialogs.Remove(kind);
+    }
+}

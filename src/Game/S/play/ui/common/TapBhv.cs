@@ -1,0 +1,74 @@
+namespace Assets.S.play.ui.common;
+
+public enum TapState { none, focused, unfocused }
+
+/// <summary>
+/// The tab of a window's page. The page that is shown has its tab in front of the sheet; the others lie behind it
+/// under a cover.
+/// </summary>
+public sealed class TapBhv : Button
+{
+    const TapState invalid = (TapState)7;
+
+    TapState state;
+
+    /// <summary>The face, in drawing order.</summary>
+    public required Widget[] Widgets { get; init; }
+
+    public required Widget Unfocused { get; init; }
+
+    public int BaseDepth { get; init; }
+
+    /// <summary>One of a window's tabs, counted from the left.</summary>
+    public static TapBhv tab(Caption caption, int place, params Node[] badges)
+    {
+        Widget on, off;
+        Label title;
+        var root = new Widget
+        {
+            Box = new(28 + 102 * place, 55, 98, 34),
+            Children =
+            [
+                on = Style.piece("tab_on", new(0, 0, 98, 34)),
+                title = Style.title(caption, 49, 18, 14, align: TextAlign.Center, width: 90),
+                off = Style.piece("tab_off", new(0, 5, 98, 28), Style.text(caption, 49, 15, 12, Color.hex("4E3A30"), TextAlign.Center, 88)),
+                .. badges,
+            ],
+        };
+        return root.add(new TapBhv { Widgets = [on, title], Unfocused = off });
+    }
+
+    public override void awake()
+    {
+        base.awake();
+        if (state == TapState.none) unfocus();
+    }
+
+    /// <summary>Brings the tab to the front; false when it is there.</summary>
+    public bool focus() => apply(TapState.focused);
+
+    public bool unfocus() => apply(TapState.unfocused);
+
+    /// <summary>Forgets the state, so that the next one is applied whatever it is.</summary>
+    public bool clearState() => remember(TapState.none);
+
+    public bool invalidateState() => remember(invalid);
+
+    bool apply(TapState wanted)
+    {
+        if (!remember(wanted)) return false;
+        var isFocused = wanted == TapState.focused;
+        var first = isFocused ? BaseDepth + 1 : BaseDepth - Widgets.Length - 1;
+        for (var i = 0; i < Widgets.Length; i++) Widgets[i].Depth = first + i;
+        if (!isFocused) Unfocused.Depth = BaseDepth - 1;
+        Unfocused.Active = !isFocused;
+        return true;
+    }
+
+    bool remember(TapState wanted)
+    {
+        if (state == wanted) return false;
+        state = wanted;
+        return true;
+    }
+}
