@@ -32,11 +32,16 @@ sealed class GameProgram : IDisposable
 
     public int run()
     {
-        loadFirst();
-        if (options.Headless) runHeadless();
+        var scene = chooseScene();
+        if (options.Headless)
+        {
+            begin(scene);
+            runHeadless();
+        }
         else
         {
             using var window = new GameWindow(world, options);
+            begin(scene);
             if (options.Shot != null) new ShotRun(world, window, options).run();
             else window.run();
         }
@@ -50,16 +55,20 @@ sealed class GameProgram : IDisposable
         content.Dispose();
     }
 
-    void loadFirst()
+    string chooseScene()
     {
-        var scene = options.Scene ?? (world.Scenes.knows("title") ? "title" : "demo");
         if (options.Show is { } path)
         {
             if (world.Resources.template(path) is not { } template) throw new OptionException($"There is no template '{path}'.");
             world.Scenes.register(path, () => Showcase.build(template));
-            scene = path;
+            return path;
         }
-        if (!world.Scenes.knows(scene)) throw new OptionException($"There is no scene '{scene}'.");
+        var scene = options.Scene ?? (world.Scenes.knows("title") ? "title" : "demo");
+        return world.Scenes.knows(scene) ? scene : throw new OptionException($"There is no scene '{scene}'.");
+    }
+
+    void begin(string scene)
+    {
         world.Scenes.load(scene);
         world.frame(0);
     }

@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Ashbow;
 
 /// <summary>
-/// The pages that the game shows, as textures. A page is loaded when something on it is first drawn: other threads
-/// unpack it, this one hands it to the graphics card. One that nobody draws for long is dropped.
+/// The pages that the game shows, as textures. A page is loaded when the game asks for a picture on it: other
+/// threads unpack it, this one hands it to the graphics card. One that nobody draws for long is dropped.
 /// </summary>
 sealed class PageTextures : IDisposable
 {
@@ -16,26 +16,33 @@ sealed class PageTextures : IDisposable
     readonly Dictionary<int, Texture?> textures = [];
     readonly BlockingCollection<(int Number, PagePixels? Pixels, Exception? Problem)> unpacked = [];
     readonly Texture nothing = new(1, 1, PixelFormat.UncompressedR8G8B8A8, new byte[4]);
+    readonly HashSet<int> loading = [];
     readonly List<int> dropped = [];
-    int loading;
     int frame;
 
     public PageTextures(World world)
     {
         this.world = world;
         world.MemoryLow += dropUnused;
+        world.Resources.SpriteWanted += expect;
     }
 
-    /// <summary>Takes in what the loading threads have finished: all that is drawn now when <paramref name="wait"/> is set, else at most one page a frame.</summary>
+    /// <summary>
+    /// Makes the drawn pages ready: at once when <paramref name="wait"/> is set, else at most one a frame, so that
+    /// no frame takes long.
+    /// </summary>
     public void prepare(DrawBatches batches, bool wait)
     {
         frame++;
         for (var b = 0; b < batches.Count; b++)
             foreach (var number in batches.pagesOf(b))
-                request(number);
+                if (number >= GlyphPages.First) updateLetters(number);
+                else request(number);
         if (wait)
-            while (loading > 0) take(unpacked.Take());
-        else if (loading > 0 && unpacked.TryTake(out var page)) take(page);
+            for (var b = 0; b < batches.Count; b++)
+                foreach (var number in batches.pagesOf(b))
+                    while (loading.Contains(number)) take(unpacked.Take());
+        else if (loading.Count > 0 && unpacked.TryTake(out var page)) take(page);
         if (frame % sweepEvery == 0) drop(keptUnused);
     }
 
@@ -50,19 +57,25 @@ sealed class PageTextures : IDisposable
     public void Dispose()
     {
         world.MemoryLow -= dropUnused;
+        world.Resources.SpriteWanted -= expect;
         foreach (var texture in textures.Values) texture?.Dispose();
         nothing.Dispose();
     }
 
+    void expect(Sprite sprite)
+    {
+        if (sprite.Frames.Count == 0) request(sprite.Page);
+        foreach (var shown in sprite.Frames) request(shown.Page);
+    }
+
     void request(int number)
     {
-        if (number >= GlyphPages.First) updateLetters(number);
-        else if (textures.TryAdd(number, null) && world.Resources.Content is { } content) load(content, number);
+        if (number >= 0 && textures.TryAdd(number, null) && world.Resources.Content is { } content) load(content, number);
     }
 
     void load(IContent content, int number)
     {
-        loading++;
+        loading.Add(number);
         ThreadPool.QueueUserWorkItem(_ =>
         {
             try { unpacked.Add((number, content.page(number), null)); }
@@ -72,9 +85,9 @@ sealed class PageTextures : IDisposable
 
     void take((int Number, PagePixels? Pixels, Exception? Problem) page)
     {
-        loading--;
+        loading.Remove(page.Number);
         if (page.Problem is { } problem) world.Log.exception(problem);
-        else if (page.Pixels is { } p) textures[page.Number] = new(p.Width, p.Height, PixelFormat.UncompressedR8G8B8A8, p.Pixels);
+        else if (page.Pixels is { } p) textures[page.Number] = new(p.Width, p.Height, PixelFormat.UncompressedR8G8B8A8, p.Pixels) { LastFrame = frame };
         else world.Log.error($"Page {page.Number} is missing from the packed content.");
     }
 

@@ -43,6 +43,7 @@ static class TestScene
         var frames = World.Current.Resources.sprite(clip)!.Frames;
         return new()
         {
+            Sprite = frames[0],
             Layer = SortingLayer.StageUnit,
             LocalPosition = new(x, y + frames[0].Size.Y / 2 * stageUnit, y),
             LocalScale = new(frames[0].PixelsPerUnit * stageUnit),

@@ -23,7 +23,15 @@ public sealed class Resources
 
     public string? text(string path) => bytes(path) is { } b ? System.Text.Encoding.UTF8.GetString(b) : null;
 
-    public Sprite? sprite(string path) => Content?.sprite(path);
+    /// <summary>Hears of each picture that is asked for: it will be drawn soon, so its page may be loaded now.</summary>
+    public event Action<Sprite>? SpriteWanted;
+
+    public Sprite? sprite(string path)
+    {
+        var sprite = Content?.sprite(path);
+        if (sprite != null) SpriteWanted?.Invoke(sprite);
+        return sprite;
+    }
 
     public Sound? sound(string path) => Content?.sound(path);
 
