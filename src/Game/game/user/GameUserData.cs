@@ -42,6 +42,7 @@ public sealed partial class GameUserData : UserDataRoot
         ratePrompt = own(SectionKey.RatePrompt, new RatePromptSection());
         cloudReminder = own(SectionKey.CloudReminder, new CloudSaveReminder());
         userStatus = own(SectionKey.UserStatus, new UserStatusSection());
+        rewardScaler = new(this);
         setWantsTick(true);
         Log.desc(377569655, false, 101, nameof(GameUserData));
         Log.desc(377569655, false, 102, nameof(SectionKey));
@@ -65,6 +66,8 @@ public sealed partial class GameUserData : UserDataRoot
     public RatePromptSection ratePrompt { get; }
     public CloudSaveReminder cloudReminder { get; }
     public UserStatusSection userStatus { get; }
+
+    public RewardScaler rewardScaler { get; }
 
     public override uint dataVersion => 3001;
 
