@@ -1,3 +1,4 @@
+using Assets.G.local;
 using Assets.Lib.observable;
 using Assets.Lib.text;
 
@@ -46,8 +47,7 @@ public abstract partial class ArrowSection
 
     protected static string percent(int permille) => PercentFormat.perMille(permille);
 
-    protected static string seconds(int ms) =>
-        new DurationFormat { secondUnit = TextTableHook.Inst.lookup("global", 111) }.formatSeconds(ms);
+    protected static string seconds(int ms) => LocalDurationFormat.formatSeconds(ms);
 
     static string highlight(string text) => $"[ffff00]{text}[-]";
 

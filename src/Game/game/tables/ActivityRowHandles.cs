@@ -69,10 +69,7 @@ public sealed class ResourceRowHandle() : TextRowHandle<DungeonTierRow, TextRow>
 
     protected override KeyedTable<TextRow> texts => tables.textRegistry.t241;
 
-    protected override void onBound(DungeonTierRow row)
-    {
-        if (row.textId >= 1) findText(row.textId);
-    }
+    protected override int textIdOf(DungeonTierRow row) => row.textId;
 }
 
 /// <summary>A leaderboard of the game platform.</summary>

@@ -33,5 +33,5 @@ public sealed class BowLevelRowHandle() : TextRowHandle<BowLevelRow, NameRow>(28
         if (sprite == null) report(noSprite, row.id);
     }
 
-    protected override void reportNoText(int textId) => report(noText, textId);
+    protected override void reportNoText(BowLevelRow row) => report(noText, row.id);
 }

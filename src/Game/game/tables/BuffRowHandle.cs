@@ -25,6 +25,9 @@ public sealed class BuffRowHandle() : IconRowHandle<BuffRow, NameDescRow>(163535
 
     public BuffPriceRow? levelRow(int productId) => levelRows?.FirstOrDefault(price => price.productId == productId);
 
+    /// <summary>Some buffs have no text.</summary>
+    protected override int textIdOf(BuffRow row) => row.textId;
+
     protected override void clear()
     {
         base.clear();
@@ -34,7 +37,7 @@ public sealed class BuffRowHandle() : IconRowHandle<BuffRow, NameDescRow>(163535
 
     protected override void onBound(BuffRow row)
     {
-        if (row.textId > 0) findText(row.textId);
+        base.onBound(row);
         var prices = tables.u010.rows.Where(price => price.buffId == row.id).ToArray();
         if (prices.Length > 0) levelRows = prices;
         else report(noPrice, row.id);

@@ -60,7 +60,7 @@ public sealed class TraitRowHandle() : TextRowHandle<CompanionTraitRow, NameDesc
 
     protected override KeyedTable<NameDescRow> texts => tables.textRegistry.t252;
 
-    protected override void onBound(CompanionTraitRow row) => findText(row.textId);
+    protected override int textIdOf(CompanionTraitRow row) => row.textId;
 
-    protected override void reportNoText(int textId) => report(NoText, row!.id, textId);
+    protected override void reportNoText(CompanionTraitRow row) => report(NoText, row.id, row.textId);
 }

@@ -37,7 +37,7 @@ public sealed class ArrowEnchantRowHandle() : TextRowHandle<ArrowEnchantRow, Nam
 
     protected override KeyedTable<NameRow> texts => tables.textRegistry.t100;
 
-    protected override void reportNoText(int textId) => Log.error(1678054892, false, NoText, textId);
+    protected override void reportNoText(ArrowEnchantRow row) => Log.error(1678054892, false, NoText, row.id);
 }
 
 /// <summary>A relic.</summary>

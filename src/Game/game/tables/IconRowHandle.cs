@@ -1,4 +1,5 @@
 using Assets.data.table;
+using Assets.G.dynamic_asset;
 
 namespace Assets.game.tables;
 
@@ -7,6 +8,8 @@ public abstract class IconRowHandle<TRow, TText>(int errorCode) : TextRowHandle<
     where TRow : NamedRow, new() where TText : KeyedRow, new()
 {
     string? assetCache, iconCache;
+
+    public SpriteAssetHandle? icon { get; private set; }
 
     /// <summary>None while nothing is bound.</summary>
     public string? assetPath => row == null ? null : assetCache ??= folder + row.name;
@@ -23,5 +26,12 @@ public abstract class IconRowHandle<TRow, TText>(int errorCode) : TextRowHandle<
     {
         base.clear();
         assetCache = iconCache = null;
+        icon = null;
+    }
+
+    protected override void onBound(TRow row)
+    {
+        base.onBound(row);
+        icon = new(iconPath!);
     }
 }

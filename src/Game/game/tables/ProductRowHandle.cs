@@ -1,4 +1,5 @@
 using Assets.data.table;
+using Assets.G.dynamic_asset;
 
 namespace Assets.game.tables;
 
@@ -15,6 +16,11 @@ public sealed class ProductRowHandle() : TextRowHandle<ProductRow, NameDescRow>(
     /// <summary>None for a product that is no pack.</summary>
     public PackageRow? storeRow { get; private set; }
 
+    // Pictures of the gold, the gems and the souls of a pack; none for what it doesn't hold.
+    public SpriteAssetHandle? artwork1 { get; private set; }
+    public SpriteAssetHandle? artwork2 { get; private set; }
+    public SpriteAssetHandle? artwork3 { get; private set; }
+
     protected override NamedTable<ProductRow> table => tables.d150;
 
     protected override KeyedTable<NameDescRow> texts => tables.textRegistry.t130;
@@ -23,6 +29,7 @@ public sealed class ProductRowHandle() : TextRowHandle<ProductRow, NameDescRow>(
     {
         base.clear();
         storeRow = null;
+        artwork1 = artwork2 = artwork3 = null;
     }
 
     protected override void onBound(ProductRow row)
@@ -30,9 +37,18 @@ public sealed class ProductRowHandle() : TextRowHandle<ProductRow, NameDescRow>(
         base.onBound(row);
         if (row.kind != packKind) return;
         storeRow = tables.s010.findById(row.id);
-        if (storeRow == null) report(noContents, row.id);
+        if (storeRow == null)
+        {
+            report(noContents, row.id);
+            return;
+        }
+        artwork1 = picture(storeRow.image1);
+        artwork2 = picture(storeRow.image2);
+        artwork3 = picture(storeRow.image3);
     }
 
     /// <summary>A product without words is fine: what it sells has its own.</summary>
-    protected override void reportNoText(int textId) { }
+    protected override void reportNoText(ProductRow row) { }
+
+    static SpriteAssetHandle? picture(string name) => name.Length == 0 ? null : new(ResNames.shopImages + name);
 }

@@ -58,13 +58,16 @@ public abstract class TextRowHandle<TRow, TText>(int errorCode) : RowHandle<TRow
         textRow = null;
     }
 
-    protected override void onBound(TRow row) => findText(row.id);
+    /// <summary>Number of the row's text; 0 or less for a row without one.</summary>
+    protected virtual int textIdOf(TRow row) => row.id;
 
-    protected void findText(int id)
+    protected override void onBound(TRow row)
     {
+        var id = textIdOf(row);
+        if (id <= 0) return;
         textRow = texts.findById(id);
-        if (textRow == null) reportNoText(id);
+        if (textRow == null) reportNoText(row);
     }
 
-    protected virtual void reportNoText(int textId) => report(NoText, row!.id);
+    protected virtual void reportNoText(TRow row) => report(NoText, row.id);
 }
