@@ -27,6 +27,9 @@ public sealed class LanguageMgr : Singleton<LanguageMgr>
 
     public Language language { get; private set; }
 
+    /// <summary>The font that letters are looked for first.</summary>
+    public string fontName => language == Language.jp ? Fonts.JapanesePath : Fonts.RoundPath;
+
     /// <summary>Changes all texts on the screen at once. The choice isn't stored.</summary>
     public void changeLanguage(Language next)
     {

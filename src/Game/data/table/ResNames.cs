@@ -18,8 +18,8 @@ public static class ResNames
     /// <summary>Empty when there is no second server.</summary>
     public static string secondServer => text(364845100);
 
-    public static string logFormatPage => text(255067676);
-    public static string missingLogText => text(1391087430);
+    public static string reportServer => text(255067676);
+    public static string missingText => text(1391087430);
     public static string interfaceSounds => text(787664844);
     public static string numberList => text(890279816);
 

@@ -15,7 +15,6 @@ public enum LoadSource { none = 0, @new = 1, local = 2, cloud = 3, last_valid = 
 /// </summary>
 public abstract class UserDataRoot : UserDataNode
 {
-    readonly LocalLoadQuery localLoadQuery = new();
     readonly LastValidWriteQuery lastValidWriteQuery = new();
     readonly LastValidLoadQuery lastValidLoadQuery = new();
     bool valid = true;
@@ -23,6 +22,8 @@ public abstract class UserDataRoot : UserDataNode
     protected UserDataRoot() => attach(TreeKey.first, null);
 
     public LocalSaveQuery localSaveQuery { get; } = new();
+
+    public LocalLoadQuery localLoadQuery { get; } = new();
 
     public AutoQuerySlot<CloudSaveQuery> cloudSaveSlot { get; } = new();
 
@@ -37,6 +38,9 @@ public abstract class UserDataRoot : UserDataNode
 
     /// <summary>Stands at the head of every file.</summary>
     public abstract uint dataVersion { get; }
+
+    /// <summary>The version of the file that was loaded; 0 for a new game.</summary>
+    public uint storedVersion { get; private set; }
 
     /// <summary>False when a new tree didn't hold its default values: such data never reaches the cloud.</summary>
     public virtual bool isValid => valid;
@@ -112,6 +116,7 @@ public abstract class UserDataRoot : UserDataNode
         prepareLoad();
         merge(loaded);
         finishLoad();
+        storedVersion = loaded.version;
     }
 
     public override void verifyDefaults()

@@ -1,10 +1,15 @@
+using Assets.data.table;
 using Assets.Framework.scene;
+using Assets.G.local;
+using Assets.game.user;
 
 namespace Assets.game.core;
 
 /// <summary>Makes the services that live as long as the program, in the order in which they need each other, and drives them.</summary>
 public sealed class GameGlobal : GlobalObjBase
 {
+    const int lowMemory = 1376053292;
+
     public static GameGlobal Inst => GlobalObjHolder<GameGlobal>.Inst.obj;
 
     /// <summary>The resolution that a phone draws with; 0 elsewhere.</summary>
@@ -18,14 +23,26 @@ public sealed class GameGlobal : GlobalObjBase
     protected override void onCreate()
     {
         choosePhoneResolution();
+        LanguageMgr.create();
+        GameTableRegistry.create();
+        WebServices.create();
+        UserDataHolder.create();
         StoredSettings.applyStoredSettings();
         World.Current.MemoryLow += onLowMemory;
         BuildMode.logBuildInfo();
     }
 
-    protected override void onFixedStep(float dt) { }
+    protected override void onFixedStep(float dt) => UserDataHolder.Inst.fixedStep(dt);
 
-    protected override void onFrame() => ErrorBox.Inst.boxTick();
+    protected override void onFrame()
+    {
+        UserDataHolder.Inst.frame();
+        ErrorBox.Inst.boxTick();
+    }
+
+    protected override void onPause() => UserDataHolder.Inst.pause();
+
+    protected override void onResume() => UserDataHolder.Inst.resume();
 
     void choosePhoneResolution()
     {
@@ -36,7 +53,7 @@ public sealed class GameGlobal : GlobalObjBase
 
     static void onLowMemory()
     {
-        Log.warning(1376053292, false);
+        Log.warning(lowMemory, false);
         GC.Collect();
     }
 }
