@@ -104,8 +104,8 @@ public sealed class ParticleView(Emitter emitter) : AnimatedNode, ISorted
         {
             var to = MathF.Min(time, emitter.Seconds);
             owed += emitter.Rate * MathF.Max(0, to - from);
-            foreach (var (at, count) in emitter.Bursts)
-                if (at >= from && at < to) owed += count;
+            for (var i = 0; i < emitter.Bursts.Count; i++)
+                if (emitter.Bursts[i].At >= from && emitter.Bursts[i].At < to) owed += emitter.Bursts[i].Count;
             if (time < emitter.Seconds) break;
             if (!Loop)
             {

@@ -60,8 +60,9 @@ public sealed class SkeletonPose
         begin();
         Hidden = clip.hiddenAt(frame);
         Loose = clip.looseAt(frame);
-        foreach (var track in clip.Tracks)
+        for (var i = 0; i < clip.Tracks.Count; i++)
         {
+            var track = clip.Tracks[i];
             var turn = track.at(frame);
             ref var joint = ref joints[track.Part];
             switch (track.Kind)

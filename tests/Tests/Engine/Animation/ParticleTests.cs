@@ -68,10 +68,11 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
-    public void A_warm_shower_allocates_nothing()
+    public void What_moves_by_itself_allocates_nothing_once_warm()
     {
-        var view = new ParticleView(new() { Rate = 2000, Loop = true, Life = 0.1f, Most = 300, Speed = 100, Tumble = 2, IsFree = true }) { PlaysByItself = true };
-        show(new Node { Children = [view, new TrailView()] });
+        var view = new ParticleView(new() { Rate = 2000, Bursts = [(0, 5)], Loop = true, Life = 0.1f, Most = 300, Speed = 100, Tumble = 2, IsFree = true }) { PlaysByItself = true };
+        var turn = new Clip("turn", 0.3f) { Loop = true }.angle(0, 360).y(0, 20).color(Color.White, Color.Black);
+        show(new Node { Components = [new Animator(turn)], Children = [view, new TrailView(), new SkeletonView(SkeletonTests.Archer) { Loop = true, AnimationName = "fire" }] });
         for (var i = 0; i < 50; i++) moment();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 50; i++) moment();

@@ -15,7 +15,7 @@ public sealed class SkeletonTests : IDisposable
           {"at": 0, "body": [0]}, {"at": 2, "body": [10, 0, 4]}]}}
         """;
 
-    static readonly SkeletonData archer = SkeletonData.read(new SkeletonData
+    internal static readonly SkeletonData Archer = SkeletonData.read(new SkeletonData
     {
         Foot = new(164, 252),
         Poses = JsonDocument.Parse(poses).RootElement,
@@ -44,18 +44,18 @@ public sealed class SkeletonTests : IDisposable
     [InlineData(4, "string_up", 1.0, -0.017, 0.017, 1.0, 2.147, 3.544)]
     public void Hands_reach_strings_stretch_and_arrows_lie_in_them(int frame, string part, params double[] place)
     {
-        var pose = new SkeletonPose(archer);
-        pose.set(archer.clip("fire")!, frame);
-        var m = pose[archer.indexOf(part)];
+        var pose = new SkeletonPose(Archer);
+        pose.set(Archer.clip("fire")!, frame);
+        var m = pose[Archer.indexOf(part)];
         double[] found = [m.M11, m.M12, m.M21, m.M22, m.M31, m.M32];
         for (var i = 0; i < 6; i++) Assert.Equal(place[i], found[i], 0.0011);
-        Assert.Equal(frame == 4, pose.isHidden(archer.indexOf("arrow")));
+        Assert.Equal(frame == 4, pose.isHidden(Archer.indexOf("arrow")));
     }
 
     [Fact]
     public void Events_come_in_their_step_and_once_a_round()
     {
-        var view = world.load(new SkeletonView(archer));
+        var view = world.load(new SkeletonView(Archer));
         var heard = new List<string>();
         view.Happened += (clip, name) => heard.Add($"{clip}.{name}@{world.World.Time.Step}");
         view.AnimationName = "fire";
@@ -75,7 +75,7 @@ public sealed class SkeletonTests : IDisposable
     [Fact]
     public void A_listener_may_start_the_next_clip()
     {
-        var view = world.load(new SkeletonView(archer) { Loop = true });
+        var view = world.load(new SkeletonView(Archer) { Loop = true });
         var count = 0;
         view.Happened += (_, _) => view.AnimationName = ++count % 2 == 1 ? "fire" : "idle";
         view.AnimationName = "idle";
@@ -89,10 +89,10 @@ public sealed class SkeletonTests : IDisposable
     [Fact]
     public void Points_follow_their_part_into_the_scene()
     {
-        var view = new SkeletonView(archer);
+        var view = new SkeletonView(Archer);
         world.load(new Node { X = 1000, LocalScale = new(-1, 1), Children = [view] });
-        var grip = archer.point("weapon", "grip")!;
-        Assert.Null(archer.point("weapon", "tip"));
+        var grip = Archer.point("weapon", "grip")!;
+        Assert.Null(Archer.point("weapon", "tip"));
         Assert.Equal(new Vector2(1000 - 42, 50), view.worldPlaceOf(grip));        // half a unit for one of the drawing, mirrored
         view.AnimationName = "fire";
         world.step(20);                                                            // frame 3: leant back by 6 degrees, arm down by 3
