@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Assets.Lib.file;
 
@@ -21,5 +22,9 @@ public sealed class Settings
     public required CipherKey tables { get; init; }
 
     public static Settings read(string path) =>
-        JsonSerializer.Deserialize<Settings>(File.ReadAllBytes(path)) ?? throw new InvalidDataException($"{path} is empty.");
+        JsonSerializer.Deserialize(File.ReadAllBytes(path), SettingsJson.Default.Settings) ?? throw new InvalidDataException($"{path} is empty.");
 }
+
+/// <summary>Reads the settings without looking through the classes first, which would hold up every start.</summary>
+[JsonSerializable(typeof(Settings))]
+sealed partial class SettingsJson : JsonSerializerContext;
