@@ -21,7 +21,7 @@ public sealed record SourceRow(int line, IReadOnlyDictionary<string, string> cel
         if (cell == "") return 0;
         return long.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value)
             ? value
-            : throw new TableSourceException(line, $"\"{cell}\" in column {column} is no whole number.");
+            : throw new TableSourceException(line, $"\"{cell}\" in column {column} is no whole number");
     }
 }
 
@@ -63,7 +63,7 @@ public sealed class TableSource
                 checkHeadings(names, i + 1);
                 continue;
             }
-            if (cells.Length > names.Length) throw new TableSourceException(i + 1, $"{cells.Length} cells in a table of {names.Length} columns.");
+            if (cells.Length > names.Length) throw new TableSourceException(i + 1, $"{cells.Length} cells in a table of {names.Length} columns");
             var row = new Dictionary<string, string>();
             for (var k = 0; k < cells.Length; k++) row[names[k]] = cells[k].Replace("\\n", "\n");
             yield return new(i + 1, row);
@@ -73,7 +73,7 @@ public sealed class TableSource
     void checkHeadings(string[] names, int line)
     {
         foreach (var name in names)
-            if (!headings.Contains(name)) throw new TableSourceException(line, $"There is no column {name}. Known are {string.Join(", ", headings)}.");
-        if (names.Distinct().Count() < names.Length) throw new TableSourceException(line, "A column occurs twice.");
+            if (!headings.Contains(name)) throw new TableSourceException(line, $"there is no column {name}, but {string.Join(", ", headings)}");
+        if (names.Distinct().Count() < names.Length) throw new TableSourceException(line, "a column stands here twice");
     }
 }

@@ -29,14 +29,14 @@ public static class TableWriter
         {
             case CellKind.int32:
                 var number = row.number(column.name);
-                if (number != (int)number) throw new TableSourceException(row.line, $"{number} in column {column.name} is too large.");
+                if (number != (int)number) throw new TableSourceException(row.line, $"{number} in column {column.name} is too large");
                 writer.Write((int)number);
                 break;
             case CellKind.int64:
                 writer.Write(row.number(column.name));
                 break;
             case CellKind.flag:
-                if (!bool.TryParse(row[column.name], out var flag)) throw new TableSourceException(row.line, $"Column {column.name} takes true or false.");
+                if (!bool.TryParse(row[column.name], out var flag)) throw new TableSourceException(row.line, $"column {column.name} takes true or false");
                 writer.Write(flag);
                 break;
             case CellKind.text:
