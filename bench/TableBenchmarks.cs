@@ -29,9 +29,5 @@ sealed class LanguageChange : Benchmark
 
 static class PackedTables
 {
-    public static void use()
-    {
-        World.Current.Resources.Content ??= new PackedContent(Path.Combine(AppContext.BaseDirectory, "content"));
-        LanguageCodes.defaultCode = LanguageCodes.currentCode = "en";
-    }
+    public static void use() => World.Current.Resources.Content ??= new PackedContent(Path.Combine(AppContext.BaseDirectory, "content"));
 }

@@ -39,12 +39,8 @@ public sealed class TestTables : IContent
         return this;
     }
 
-    /// <summary>English texts, unless the test chose another language before.</summary>
-    public GameTableRegistry load()
-    {
-        if (LanguageCodes.defaultCode == "") LanguageCodes.defaultCode = "en";
-        return new();
-    }
+    /// <summary>In English, unless the test set another device language before.</summary>
+    public GameTableRegistry load() => new();
 
     public byte[]? bytes(string path) =>
         packed.TryGetValue(path, out var table) ? table

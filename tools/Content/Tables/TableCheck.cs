@@ -68,8 +68,10 @@ sealed class TableCheck(IReadOnlyList<TableFile> tables, Placeholders placeholde
             if (target.StartsWith("text/")) return;
             known = [];
         }
+        // A row without an id of its own is nothing but its references.
+        var isNeeded = !table.Source.schema.isKeyed;
         foreach (var row in table.Source.rows)
-            if (row.number(column) is > 0 and var id && !known.Contains(id))
+            if (row.number(column) is var id && (id > 0 || isNeeded) && !known.Contains(id))
                 errors.add(table.File, row.line, $"{column} {id} is no row of {target}");
     }
 

@@ -1,10 +1,11 @@
+using Assets.G.local;
 using Assets.Lib.text;
 
 namespace Assets.data.table;
 
 /// <summary>
-/// All content tables, loaded while this is constructed. The language must be set before. Fields are named after
-/// the tables' files; their rows tell what they hold.
+/// All content tables, loaded while this is constructed. Fields are named after the tables' files; their rows tell
+/// what they hold.
 /// </summary>
 public sealed class GameTableRegistry : Singleton<GameTableRegistry>
 {
@@ -49,7 +50,12 @@ public sealed class GameTableRegistry : Singleton<GameTableRegistry>
     public readonly NamedTable<EquipmentRow> d253 = new("cdb/table/d253");
     public readonly StringTable<ReportStringRow> ss010 = new("cdb/table/ss010");
 
-    public readonly TextTableRegistry textRegistry = new();
+    public readonly TextTableRegistry textRegistry;
 
-    public GameTableRegistry() => TextTableHook.Inst.lookupFunction = textRegistry.getText;
+    public GameTableRegistry()
+    {
+        LanguageMgr.create();
+        textRegistry = new();
+        TextTableHook.Inst.lookupFunction = textRegistry.getText;
+    }
 }

@@ -1,19 +1,19 @@
 using Assets.data.table;
+using Assets.G.local;
 
 namespace Tests.data.table;
 
 public class PackedTablesTests
 {
     [Theory]
-    [InlineData("en")]
-    [InlineData("kr")]
-    [InlineData("jp")]
-    public void The_game_s_own_tables_load(string language)
+    [InlineData(Language.en)]
+    [InlineData(Language.kr)]
+    [InlineData(Language.jp)]
+    public void The_game_s_own_tables_load(Language language)
     {
         using var world = new TestWorld();
         world.World.Resources.Content = new PackedContent(Path.Combine(AppContext.BaseDirectory, "content"));
-        LanguageCodes.defaultCode = "en";
-        LanguageCodes.currentCode = language;
+        LanguageMgr.deviceLanguage = language;
         var tables = GameTableRegistry.Inst;
 
         Assert.Equal("steel", tables.d060.findById(1)!.name);

@@ -1,5 +1,6 @@
 using System.Text;
 using Assets.data.table;
+using Assets.G.local;
 using Assets.Lib.text;
 
 namespace Tests.data.table;
@@ -69,14 +70,13 @@ public class TableTests
     }
 
     [Theory]
-    [InlineData("kr", "가", "나")]
-    [InlineData("jp", "A", "び")]
-    [InlineData("en", "A", "B")]
-    [InlineData(null, "A", "B")]
-    public void Texts_come_in_the_current_language_or_else_in_English(string? language, string first, string second)
+    [InlineData(Language.kr, "가", "나")]
+    [InlineData(Language.jp, "A", "び")]
+    [InlineData(Language.en, "A", "B")]
+    public void Texts_come_in_the_current_language_or_else_in_English(Language language, string first, string second)
     {
         using var world = new TestWorld();
-        LanguageCodes.currentCode = language;
+        LanguageMgr.deviceLanguage = language;
         var help = new TestTables().addText("t180", """
             id | categoryId | name.kr | name.en | name.jp | desc.en | desc.kr
             1  | 3          | 가      | A       |         | A       |
@@ -111,8 +111,7 @@ public class TableTests
         Assert.All(named, name => Assert.Equal("yes", TextTableHook.Inst.lookup(name, 1)));
         Assert.Null(TextTableHook.Inst.lookup("Global", 1));
 
-        LanguageCodes.currentCode = "kr";
-        tables.textRegistry.reloadAll();
+        LanguageMgr.Inst.changeLanguage(Language.kr);
         Assert.All(named, name => Assert.Equal("예", TextTableHook.Inst.lookup(name, 1)));
         Assert.Equal(("예", "예"), (tables.textRegistry.t253.findById(1)!.name, tables.textRegistry.t110.findById(1)!.desc));
         Assert.Same(arrow, tables.d060.rows[0]);
