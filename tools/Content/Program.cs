@@ -5,8 +5,17 @@ using Content.Art;
 using Content.Packing;
 using Content.Tables;
 
-// What the game is made of. A new kind of content is one more class here.
-IStep[] steps = [new PictureStep(), new KitStep(), new FigureStep(), new TableStep()];
+// What the game is made of, the slowest first. A new kind of content is one more class here.
+IStep[] steps =
+[
+    new SceneryStep(),
+    new FigureStep(),
+    new CompanionStep(),
+    new EffectStep(),
+    new PictureStep(),
+    new KitStep(),
+    new TableStep(),
+];
 
 switch (args)
 {

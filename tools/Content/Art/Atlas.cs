@@ -55,9 +55,8 @@ static class Atlas
             for (var x = -1; x <= p.Width; x++)
             {
                 if (x >= 0 && x < p.Width && y >= 0 && y < p.Height) continue;
-                var (fromX, fromY) = p.Edge == Edge.Repeat
-                    ? ((x + p.Width) % p.Width, (y + p.Height) % p.Height)
-                    : (Math.Clamp(x, 0, p.Width - 1), Math.Clamp(y, 0, p.Height - 1));
+                var fromX = p.Edge == Edge.Stretch ? Math.Clamp(x, 0, p.Width - 1) : (x + p.Width) % p.Width;
+                var fromY = p.Edge == Edge.Repeat ? (y + p.Height) % p.Height : Math.Clamp(y, 0, p.Height - 1);
                 page[(p.Y + y) * width + p.X + x] = p.Pixels[fromY * p.Width + fromX];
             }
         }

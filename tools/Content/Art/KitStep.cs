@@ -21,17 +21,17 @@ public sealed class KitStep : IStep
     static void pack(IReadOnlyList<SourceFile> files, SourceFile table, PieceOutput output)
     {
         var rows = read(table);
-        var pieces = new List<(Drawn Drawn, Row Row)>();
+        var pieces = new List<(string Name, Drawn Drawn, Row Row)>();
         foreach (var file in files)
         {
             if (!rows.Remove(file.Name, out var row)) throw new SourceError(file, 1, $"{slices} has no line for this piece");
             var longest = Math.Max(row.Width, row.Height);
             // Sharp on a screen of 2160 lines; what is stretched over the whole window is soft anyway.
-            pieces.Add((new Drawn(file, "kit/" + file.Name, longest <= 128 ? 4 : 1, row.Tiles ? Edge.Repeat : Edge.Stretch), row));
+            pieces.Add((file.Name, new Drawn(file, longest <= 128 ? 4 : 1, row.Tiles ? Edge.Repeat : Edge.Stretch), row));
         }
         foreach (var (name, row) in rows) throw new SourceError(table, row.Line, $"there is no drawing {name}.svg");
         Atlas.pack([.. pieces.Select(p => p.Drawn.Picture)], output);
-        foreach (var (drawn, row) in pieces) output.sprite(drawn.sprite(row.Border, row.Overhang, row.Middle));
+        foreach (var (name, drawn, row) in pieces) output.sprite(drawn.sprite("kit/" + name, 1, row.Border, row.Overhang, row.Middle));
     }
 
     static Dictionary<string, Row> read(SourceFile table)

@@ -12,6 +12,8 @@ enum Edge
     Stretch,
     /// <summary>It begins anew on the other side.</summary>
     Repeat,
+    /// <summary>The same to the left and right only; empty rows above and below are trimmed away.</summary>
+    Strip,
 }
 
 /// <summary>A painted picture on its way to an atlas page.</summary>
@@ -56,7 +58,7 @@ sealed class Picture
         var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()).ToArray();
         foreach (ref var p in pixels.AsSpan()) p = unpremultiplied(p);
         var whole = new Picture { Width = width, Height = height, Pixels = pixels, Edge = edge };
-        return edge == Edge.Empty ? whole.trimmed() : whole;
+        return edge is Edge.Empty or Edge.Strip ? whole.trimmed() : whole;
     }
 
     public bool isSame(Picture o) =>
@@ -78,6 +80,7 @@ sealed class Picture
             }
         }
         if (right < 0) return new() { Width = 1, Height = 1, Pixels = [0] };
+        if (Edge == Edge.Strip) (left, right) = (0, Width - 1);
         left = Math.Max(0, left - 1);
         top = Math.Max(0, top - 1);
         right = Math.Min(Width - 1, right + 1);
@@ -85,7 +88,7 @@ sealed class Picture
         var (width, height) = (right - left + 1, bottom - top + 1);
         var part = new uint[width * height];
         for (var y = 0; y < height; y++) Pixels.AsSpan((top + y) * Width + left, width).CopyTo(part.AsSpan(y * width));
-        return new() { Width = width, Height = height, Pixels = part, Left = left, Top = top };
+        return new() { Width = width, Height = height, Pixels = part, Left = left, Top = top, Edge = Edge };
     }
 
     static uint unpremultiplied(uint p)

@@ -3,30 +3,48 @@ using Content.Packing;
 namespace Content.Art;
 
 /// <summary>
-/// Single pictures. Icons, bows and the like share pages and are found as "FOLDER/NAME"; large ones have pages of
-/// their own. A drawing may set its own <c>data-pivot</c> (the point that sits on the object's origin) and
-/// <c>data-density</c> (pixels to its unit).
+/// Single pictures. Those of one folder share pages and are found as "FOLDER/NAME"; large ones have pages of their
+/// own. A drawing may set its own <c>data-pivot</c> (the point that sits on the object's origin) and
+/// <c>data-density</c> (pixels to its unit). Lines "other/path = name" in a folder's names.txt let the game find a
+/// picture by another path as well.
 /// </summary>
 public sealed class PictureStep : IStep
 {
-    /// <summary>Folder below "art", pixels for one unit of the drawing, and whether its pictures share pages.</summary>
-    static readonly (string Folder, float Density, bool Shares)[] folders =
-        [("icons", 3, true), ("bows", 2.5f, true), ("title", 2, false)];
+    /// <summary>
+    /// Folder below "art"; pixels for one unit of the drawing; units of the drawing for one of the object, which is 2
+    /// on the stage; and whether the pictures share pages.
+    /// </summary>
+    static readonly (string Folder, float Density, float UnitsPerUnit, bool Shares)[] folders =
+        [("icons", 3, 1, true), ("bows", 2.5f, 2, true), ("props", 2.5f, 2, true), ("title", 2, 1, false)];
 
     public IEnumerable<Piece> pieces(Sources sources)
     {
-        foreach (var (folder, density, shares) in folders)
+        foreach (var (folder, density, units, shares) in folders)
         {
             var files = sources.below("art/" + folder, ".svg");
             if (files.Count == 0) continue;
-            void pack(IEnumerable<SourceFile> some, PieceOutput output)
+            void pack(IEnumerable<SourceFile> some, SourceFile? names, PieceOutput output)
             {
-                var drawn = some.Select(f => new Drawn(f, folder + "/" + f.Name, density, Edge.Stretch)).ToList();
-                Atlas.pack([.. drawn.Select(d => d.Picture)], output);
-                foreach (var d in drawn) output.sprite(d.sprite());
+                var drawn = some.ToDictionary(f => f.Name, f => new Drawn(f, density, Edge.Stretch));
+                Atlas.pack([.. drawn.Values.Select(d => d.Picture)], output);
+                foreach (var (name, d) in drawn) output.sprite(d.sprite(folder + "/" + name, units));
+                if (names != null) foreach (var (path, name) in otherPaths(names, drawn)) output.sprite(drawn[name].sprite(path, units));
             }
-            if (shares) yield return new(folder, files, o => pack(files, o));
-            else foreach (var f in files) yield return new(folder + "/" + f.Name, [f], o => pack([f], o));
+            var others = sources.find($"art/{folder}/names.txt");
+            if (shares) yield return new(folder, others == null ? files : [others, .. files], o => pack(files, others, o));
+            else foreach (var f in files) yield return new(folder + "/" + f.Name, [f], o => pack([f], null, o));
+        }
+    }
+
+    static IEnumerable<(string Path, string Name)> otherPaths(SourceFile names, Dictionary<string, Drawn> drawn)
+    {
+        var lines = names.text().Split('\n');
+        for (var i = 0; i < lines.Length; i++)
+        {
+            if (string.IsNullOrWhiteSpace(lines[i]) || lines[i].StartsWith('#')) continue;
+            if (lines[i].Split('=', StringSplitOptions.TrimEntries) is not [var path, var name] || !drawn.ContainsKey(name))
+                throw new SourceError(names, i + 1, "expected: path = name of a drawing in this folder");
+            yield return (path, name);
         }
     }
 }
@@ -34,13 +52,11 @@ public sealed class PictureStep : IStep
 /// <summary>One drawing painted as a whole.</summary>
 sealed class Drawn
 {
-    readonly string path;
     readonly float density;
     readonly SvgReader svg;
 
-    public Drawn(SourceFile file, string path, float density, Edge edge)
+    public Drawn(SourceFile file, float density, Edge edge)
     {
-        this.path = path;
         svg = new SvgReader(file);
         this.density = svg.number(svg.Root, "data-density", density);
         Picture = Picture.paint(svg.Box, this.density, edge, svg.drawing().draw);
@@ -48,7 +64,11 @@ sealed class Drawn
 
     public Picture Picture { get; }
 
-    public Sprite sprite(Borders border = default, Borders overhang = default, SpriteMiddle middle = default)
+    public SvgReader Svg => svg;
+
+    /// <param name="path">Where the game finds it.</param>
+    /// <param name="units">Units of the drawing that make one of the object.</param>
+    public Sprite sprite(string path, float units = 1, Borders border = default, Borders overhang = default, SpriteMiddle middle = default)
     {
         var pivot = svg.point(svg.Root, "data-pivot");
         return new()
@@ -57,6 +77,8 @@ sealed class Drawn
             Page = Picture.Page,
             Region = new(Picture.X, Picture.Y, Picture.Width, Picture.Height),
             Size = new(svg.Box.Width, svg.Box.Height),
+            Offset = new(Picture.Left / density, svg.Box.Height - (Picture.Top + Picture.Height) / density),
+            PixelsPerUnit = units,
             Density = density,
             Border = border,
             Overhang = overhang,

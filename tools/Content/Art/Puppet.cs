@@ -72,7 +72,7 @@ sealed class Puppet
     public static void draw(SKCanvas canvas, Shape sheet, SKMatrix turn, float glow)
     {
         var isLight = sheet.Effect == "glow" || sheet.Lit;
-        if (sheet.Effect == "glow" && glow < 1) sheet.drawHole(canvas, turn, hole);
+        if (sheet.Effect == "glow" && glow < 1) drawHole(canvas, sheet, turn);
         var opacity = sheet.Opacity * (isLight ? glow : 1);
         if (opacity <= 0) return;
         var bounds = turn.MapRect(sheet.Bounds);
@@ -86,6 +86,8 @@ sealed class Puppet
         if (sheet.Effect != null) canvas.Restore();
         if (opacity < 1) canvas.Restore();
     }
+
+    public static void drawHole(SKCanvas canvas, Shape light, SKMatrix turn) => light.drawHole(canvas, turn, hole);
 
     public static SKMatrix toSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -38,7 +39,7 @@ public sealed class Packer(Sources sources, string target)
             return new(pieces.Count, 0, []);
 
         var missing = pieces.Where(p => PieceCache.read(p.File, out _) == null).ToList();
-        Parallel.ForEach(missing, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, p =>
+        Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, p =>
         {
             var output = new PieceOutput();
             try
@@ -55,7 +56,8 @@ public sealed class Packer(Sources sources, string target)
         if (errors.Count > 0) return new(pieces.Count, missing.Count, [.. errors.Order(StringComparer.Ordinal)]);
 
         File.Delete(stampFile);
-        join([.. pieces.Select(p => p.File)]);
+        join([.. pieces.Select(p => p.File)], errors);
+        if (errors.Count > 0) return new(pieces.Count, missing.Count, errors);
         File.WriteAllText(stampFile, stamp);
         cache.clean();
         return new(pieces.Count, missing.Count, []);
@@ -64,9 +66,10 @@ public sealed class Packer(Sources sources, string target)
     static string describe(Exception e, Piece piece) =>
         e is SourceError ? e.ToString() : $"{piece.Files[0].FullPath}(1): error : {e.Message} {e.StackTrace?.ReplaceLineEndings(" ")}";
 
-    void join(IReadOnlyList<string> files)
+    void join(IReadOnlyList<string> files, List<string> errors)
     {
         var all = new PackIndex();
+        var pictures = new HashSet<string>();
         var dataFile = Path.Combine(target, PackedContent.DataName);
         using (var data = File.Create(dataFile + ".new"))
         {
@@ -76,9 +79,12 @@ public sealed class Packer(Sources sources, string target)
                 var firstPage = all.Pages.Count;
                 var offset = data.Position;
                 all.Pages.AddRange(index.Pages.Select(p => p with { Offset = p.Offset + offset }));
-                foreach (var (path, place) in index.Files) all.Files.Add(path, place with { Offset = place.Offset + offset });
-                foreach (var (path, seconds) in index.Sounds) all.Sounds.Add(path, seconds);
-                all.Sprites.AddRange(index.Sprites.Select(s => onPage(s, firstPage)));
+                foreach (var (path, place) in index.Files)
+                    if (!all.Files.TryAdd(path, place with { Offset = place.Offset + offset })) errors.Add($"content: error : two sources make the file \"{path}\"");
+                foreach (var (path, seconds) in index.Sounds) all.Sounds[path] = seconds;
+                foreach (var sprite in index.Sprites)
+                    if (pictures.Add(sprite.Path)) all.Sprites.Add(onPage(sprite, firstPage));
+                    else errors.Add($"content: error : two sources make the picture \"{sprite.Path}\"");
                 using var piece = File.OpenRead(file);
                 piece.Position = start;
                 piece.CopyTo(data);
