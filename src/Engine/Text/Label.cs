@@ -39,6 +39,9 @@ public class Label : Widget
 
     public float PrintedHeight => arrange().Printed.Y;
 
+    /// <summary>Where the last letter stands: the pen on its base line, from the top left of the text, y up.</summary>
+    internal Vector2 LastPen => arrange().Glyphs is [.., var last] ? last.Pen : default;
+
     public override Rect Area
     {
         get

@@ -34,7 +34,7 @@ public sealed class ArrangeIconListLabel : Component, IEnable, IFrame, ILateFram
         var text = Label.PrintedWidth;
         var total = (int)text;
         foreach (var icon in Icons)
-            if (icon.ActiveInHierarchy) total += Space + (int)icon.Width;
+            if (icon.Active) total += Space + (int)icon.Width;
         if (total == size) return;
         size = total;
         Align.applyTo(Label);
@@ -48,7 +48,7 @@ public sealed class ArrangeIconListLabel : Component, IEnable, IFrame, ILateFram
         var at = IconFirst ? 0 : (int)(text + Space);
         foreach (var icon in Icons!)
         {
-            if (!icon.ActiveInHierarchy) continue;
+            if (!icon.Active) continue;
             Align.applyTo(icon);
             icon.X = direction * at;
             at += (int)icon.Width + Space;
@@ -62,7 +62,7 @@ public sealed class ArrangeIconListLabel : Component, IEnable, IFrame, ILateFram
         var at = IconFirst ? -(size / 2) : (int)(text - size / 2 + Space);
         foreach (var icon in Icons!)
         {
-            if (!icon.ActiveInHierarchy) continue;
+            if (!icon.Active) continue;
             Align.applyTo(icon);
             var half = (int)icon.Width / 2;
             icon.X = at + half;
