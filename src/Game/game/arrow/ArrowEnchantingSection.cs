@@ -3,4 +3,97 @@ using Assets.game.user;
 namespace Assets.game.arrow;
 
 /// <summary>The place where one arrow at a time is enchanted.</summary>
-public sealed class ArrowEnchantingSection : GameSection;
+public sealed class ArrowEnchantingSection : GameSection
+{
+    readonly StartEnchantCommand startCommand = new();
+    readonly SkipEnchantCommand skipCommand = new();
+
+    public ArrowEnchantingSection() => slot = own(1, new EnchantSlot());
+
+    /// <summary>The slot still tells what was completed.</summary>
+    public event Action<EnchantSlot>? enchantCompleted;
+
+    public EnchantSlot slot { get; }
+
+    public ArrowCollection collection => (ArrowCollection)parent!;
+
+    public bool isBusy => slot.isBusy;
+
+    public EnchantSlot? freeSlot => slot.isBusy ? null : slot;
+
+    public EnchantSlot? slotFor(ArrowEnchant enchant) => slot.currentEnchant == enchant ? slot : null;
+
+    public bool isEnchanting(ArrowEnchant enchant) => slot.currentEnchant == enchant;
+
+    public int startCheck(ArrowEnchant enchant) => startCommand.check(this, enchant);
+
+    public bool startEnchant(ArrowEnchant enchant, ResultCallback? callback) => startCommand.run(this, enchant, callback);
+
+    public int skipCheck() => skipCommand.check(slot);
+
+    /// <summary>Ends the wait for gems.</summary>
+    public bool skip(ResultCallback? callback) => skipCommand.run(slot, callback);
+
+    /// <summary>Gives the arrow its new level once the wait is over.</summary>
+    public void checkCompletion() => slot.checkCompletion();
+
+    public bool anyStartable()
+    {
+        if (isBusy) return false;
+        foreach (var arrow in collection.arrows)
+            foreach (var enchant in arrow.enchants.enchants)
+                if (startCheck(enchant) == ResultCode.Success) return true;
+        return false;
+    }
+
+    public int totalEnchantLevel() => collection.arrows.Sum(arrow => arrow.enchants.totalLevel());
+
+    internal void raiseEnchantCompleted() => enchantCompleted?.Invoke(slot);
+}
+
+/// <summary>How enchanting can end, beside the codes of every query.</summary>
+public static class EnchantCode
+{
+    public const int EnchantMissing = 201;
+    public const int SlotBusy = 1001;
+    public const int WrongState = 1011;
+    public const int Maximum = 10001;
+    public const int Locked = 10011;
+    public const int GemsShort = 20002;
+    public const int SoulsShort = 20003;
+}
+
+public sealed class StartEnchantCommand : CheckedQuery
+{
+    public int check(ArrowEnchantingSection section, ArrowEnchant enchant) =>
+        !enchant.ownerArrow.isOwned ? EnchantCode.WrongState
+        : enchant.ownerArrow.isLocked ? EnchantCode.Locked
+        : enchant.isMaxLevel ? EnchantCode.Maximum
+        : section.isBusy ? EnchantCode.SlotBusy
+        : section.root.wallet.getSouls() < enchant.soulPrice ? EnchantCode.SoulsShort
+        : ResultCode.Success;
+
+    public bool run(ArrowEnchantingSection section, ArrowEnchant enchant, ResultCallback? callback)
+    {
+        if (!start(callback, check(section, enchant))) return false;
+        if (!section.root.wallet.spendSouls(enchant.soulPrice)) return fault(11060010);
+        section.slot.start(enchant);
+        return succeed();
+    }
+}
+
+public sealed class SkipEnchantCommand : CheckedQuery
+{
+    public int check(EnchantSlot slot) =>
+        !slot.isBusy ? EnchantCode.WrongState
+        : slot.currentEnchant is null or { isMaxLevel: true } ? EnchantCode.EnchantMissing
+        : slot.root.wallet.getGems() < slot.skipPrice ? EnchantCode.GemsShort
+        : ResultCode.Success;
+
+    public bool run(EnchantSlot slot, ResultCallback? callback)
+    {
+        if (!start(callback, check(slot))) return false;
+        if (!slot.root.wallet.spendGems(slot.skipPrice)) return fault(11060006);
+        return slot.complete() ? succeed() : fault(11060007);
+    }
+}

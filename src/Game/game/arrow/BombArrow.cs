@@ -5,6 +5,12 @@ namespace Assets.game.arrow;
 /// <summary>Explodes and sets the monsters around on fire.</summary>
 public sealed class BombArrowSection(int kindId) : TypedArrowSection<BombArrowLevelCurve, BombArrowStats>(kindId)
 {
+    protected override void registerEnchants()
+    {
+        base.registerEnchants();
+        enchants.add(new StatEnchant(EnchantKind.BombBurnVulnerability, 30, 5));
+    }
+
     protected override void fillDescription()
     {
         setDescriptionValue("0", percent(stats.attackPercent.primary));

@@ -5,6 +5,13 @@ namespace Assets.game.arrow;
 /// <summary>Slows monsters, or freezes them.</summary>
 public sealed class IceArrowSection(int kindId) : TypedArrowSection<IceArrowLevelCurve, IceArrowStats>(kindId)
 {
+    protected override void registerEnchants()
+    {
+        base.registerEnchants();
+        enchants.add(new StatEnchant(EnchantKind.IceSlow, 50, 5));
+        enchants.add(new StatEnchant(EnchantKind.IceFreezeChance, 30, 5));
+    }
+
     protected override void fillDescription()
     {
         setDescriptionValue("0", percent(stats.attackPercent.primary));

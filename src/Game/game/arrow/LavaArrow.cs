@@ -5,6 +5,13 @@ namespace Assets.game.arrow;
 /// <summary>Erupts now and then.</summary>
 public sealed class LavaArrowSection(int kindId) : TypedArrowSection<LavaArrowLevelCurve, LavaArrowStats>(kindId)
 {
+    protected override void registerEnchants()
+    {
+        base.registerEnchants();
+        enchants.add(new StatEnchant(EnchantKind.LavaEruptionChance, 30, 5));
+        enchants.add(new StatEnchant(EnchantKind.LavaEruptionDamage, 500, 5));
+    }
+
     protected override void fillDescription()
     {
         setDescriptionValue("0", percent(stats.attackPercent.primary));

@@ -28,7 +28,14 @@ public sealed class BigArrowStats : ArrowStats
 }
 
 /// <summary>Flies in small swarms.</summary>
-public sealed class EnergyArrowSection(int kindId) : PlainArrowSection<EnergyArrowLevelCurve, EnergyArrowStats>(kindId);
+public sealed class EnergyArrowSection(int kindId) : PlainArrowSection<EnergyArrowLevelCurve, EnergyArrowStats>(kindId)
+{
+    protected override void registerEnchants()
+    {
+        base.registerEnchants();
+        enchants.add(new StatEnchant(EnchantKind.ArrowCount, 1, 1));
+    }
+}
 
 public sealed class EnergyArrowLevelCurve : ArrowLevelCurve;
 

@@ -5,6 +5,13 @@ namespace Assets.game.arrow;
 /// <summary>Poisons, again and again, and weakens.</summary>
 public sealed class PoisonArrowSection(int kindId) : TypedArrowSection<PoisonArrowLevelCurve, PoisonArrowStats>(kindId)
 {
+    protected override void registerEnchants()
+    {
+        base.registerEnchants();
+        enchants.add(new StatEnchant(EnchantKind.PoisonDuration, 200, 5));
+        enchants.add(new StatEnchant(EnchantKind.PoisonWeaken, 30, 5));
+    }
+
     protected override void fillDescription()
     {
         setDescriptionValue("0", percent(stats.attackPercent.primary));

@@ -36,6 +36,12 @@ public abstract class RandomDamageArrowStats : ArrowStats
 /// <summary>Breaks shields.</summary>
 public sealed class LightArrowSection(int kindId) : TypedArrowSection<LightArrowLevelCurve, LightArrowStats>(kindId)
 {
+    protected override void registerEnchants()
+    {
+        base.registerEnchants();
+        enchants.add(new StatEnchant(EnchantKind.PierceChance, 30, 5));
+    }
+
     protected override void fillDescription()
     {
         setDescriptionValue("0", percent(stats.attackPercent.primary));
@@ -72,6 +78,12 @@ public sealed class LightArrowStats : RandomDamageArrowStats
 /// <summary>Charges a monster with each hit; the third one strikes.</summary>
 public sealed class LightningArrowSection(int kindId) : TypedArrowSection<LightningArrowLevelCurve, LightningArrowStats>(kindId)
 {
+    protected override void registerEnchants()
+    {
+        base.registerEnchants();
+        enchants.add(new StatEnchant(EnchantKind.LightningChargedDamage, 300, 5));
+    }
+
     protected override void fillDescription()
     {
         setDescriptionValue("0", percent(stats.attackPercent.primary));

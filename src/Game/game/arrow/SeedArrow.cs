@@ -5,6 +5,13 @@ namespace Assets.game.arrow;
 /// <summary>Plants a seed that bursts after a while, or holds the monster by its roots.</summary>
 public sealed class SeedArrowSection(int kindId) : TypedArrowSection<SeedArrowLevelCurve, SeedArrowStats>(kindId)
 {
+    protected override void registerEnchants()
+    {
+        base.registerEnchants();
+        enchants.add(new StatEnchant(EnchantKind.SeedDelay, 100, 5));
+        enchants.add(new StatEnchant(EnchantKind.SeedRootDuration, 200, 5));
+    }
+
     protected override void fillDescription()
     {
         setDescriptionValue("0", percent(stats.attackPercent.primary));

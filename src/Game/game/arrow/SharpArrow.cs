@@ -5,6 +5,13 @@ namespace Assets.game.arrow;
 /// <summary>Leaves marks that make its next hits stronger.</summary>
 public sealed class SharpArrowSection(int kindId) : TypedArrowSection<SharpArrowLevelCurve, SharpArrowStats>(kindId)
 {
+    protected override void registerEnchants()
+    {
+        base.registerEnchants();
+        enchants.add(new StatEnchant(EnchantKind.SharpMarkDamage, 50, 5));
+        enchants.add(new StatEnchant(EnchantKind.SharpMaxMarks, 1, 5));
+    }
+
     protected override void fillDescription()
     {
         setDescriptionValue("0", percent(stats.attackPercent.primary));
