@@ -48,6 +48,7 @@ public sealed class StageProgressSection : GameSection
     public StageProgressSection()
     {
         record = createData<StageProgressRecord>();
+        offlineGold = new(this, record);
         lastSeenTimer.ticked += stampLastSeen;
         setWantsTick(true);
     }
@@ -68,6 +69,8 @@ public sealed class StageProgressSection : GameSection
 
     /// <summary>0 while unknown.</summary>
     public long lastSeenValue => record.lastSeen.startValue;
+
+    public OfflineGold offlineGold { get; }
 
     public StageGroupSection stageGroup => (StageGroupSection)parent!;
 
@@ -107,7 +110,7 @@ public sealed class StageProgressSection : GameSection
     /// <summary>The game goes to the background.</summary>
     public void pause() => stampLastSeen();
 
-    public void resume() { }
+    public void resume() => offlineGold.beginOfflineComputation();
 
     protected override void onBuild()
     {
@@ -121,9 +124,16 @@ public sealed class StageProgressSection : GameSection
         rerollStage();
     }
 
+    protected override void onLoaded()
+    {
+        base.onLoaded();
+        offlineGold.beginOfflineComputation();
+    }
+
     protected override void onTick(float dt)
     {
         base.onTick(dt);
+        offlineGold.finishOfflineComputation();
         lastSeenTimer.update(dt);
     }
 

@@ -1,4 +1,5 @@
 using Assets.game.user;
+using Tests.Lib.time;
 
 namespace Tests.game.stage;
 
@@ -42,5 +43,50 @@ public class StageProgressTests
             Assert.Equal(progress.isSpecialStageRoll, progress.isSpecialStageRoll);
         }
         Assert.InRange(special, 850, 1150);
+    }
+
+    [Fact]
+    public void Gold_gathers_while_the_game_is_away()
+    {
+        using var world = new TestWorld();
+        var server = new TimeServer();
+        var user = TestPlayer.create();
+        server.pass(TimeSpan.Zero);
+        user.startNew();
+        user.requestSave(101);
+        server.pass(TimeSpan.FromSeconds(95));
+
+        user = TestPlayer.create();
+        user.loadLocal(null);
+        var gold = user.stage.stageProgress.offlineGold;
+        Assert.Equal((true, 1000), (gold.isComputing, gold.claimCheck(false)));
+        back(user, server);
+        Assert.Equal((9, 50001), (gold.pendingOfflineGold, gold.claimCheck(true)));
+
+        for (var stage = 1; stage <= 100; stage++) user.stage.stageProgress.clearStage(stage);
+        UserDataHolder.Inst.pause();
+        server.pass(TimeSpan.FromDays(30), answers: false);
+        UserDataHolder.Inst.resume();
+        back(user, server);
+        var week = 100 * (7 * 24 * 3_600_000L / 7326);
+        Assert.Equal(9 + week + week / 10, gold.pendingOfflineGold);
+
+        BigInt heard = 0;
+        gold.offlineGoldClaimed += amount => heard = amount;
+        Assert.True(gold.claim(false, null));
+        Assert.Equal((heard, 0), (user.wallet.getGold(), gold.pendingOfflineGold));
+
+        UserDataHolder.Inst.pause();
+        server.pass(TimeSpan.FromDays(-1), answers: false);         // a clock that goes backwards pays nothing
+        UserDataHolder.Inst.resume();
+        back(user, server);
+        Assert.Equal((false, 0), (gold.isComputing, gold.pendingOfflineGold));
+
+        static void back(GameUserData user, TimeServer server)
+        {
+            UserDataHolder.Inst.fixedStep(GameTime.FixedStep);
+            server.pass(TimeSpan.Zero);
+            UserDataHolder.Inst.fixedStep(GameTime.FixedStep);
+        }
     }
 }
