@@ -57,6 +57,7 @@ public sealed class FigureStep : IStep
                 var pose = puppet.posed(clip, i);
                 if (bow >= 0) places.Add(canvas.placeOf(puppet.Skeleton.Parts[bow].Pivot, pose[bow], pose.isHidden(bow)));
                 var drawn = canvas.paint(c => puppet.draw(c, leavesOut));
+                if (canvas.isCut(drawn)) throw puppet.Svg.error(puppet.Svg.Root, $"frame {i} of \"{clip.Name}\" leaves the canvas: enlarge the viewBox");
                 frames[i] = pictures.Find(drawn.isSame) ?? drawn;
                 if (frames[i] == drawn) pictures.Add(drawn);
             }
@@ -128,6 +129,10 @@ public sealed class FigureStep : IStep
             var below = (int)MathF.Ceiling((drawn.Bottom - foot.Y + margin) * density);
             area = SKRect.Create(foot.X - footX / density, foot.Y - footY / density, (footX + right) / density, (footY + below) / density);
         }
+
+        public bool isCut(Picture frame) =>
+            frame.Left == 0 || frame.Top == 0
+            || frame.Left + frame.Width >= MathF.Round(area.Width * density) || frame.Top + frame.Height >= MathF.Round(area.Height * density);
 
         public Picture paint(Action<SKCanvas> draw) => Picture.paint(area, density, Edge.Empty, draw);
 

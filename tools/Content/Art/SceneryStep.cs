@@ -4,7 +4,7 @@ using Content.Packing;
 namespace Content.Art;
 
 /// <summary>
-/// The stage's scenery, one strip a layer, found as "bg/NAME". Strips begin anew at their right end. A place's layers,
+/// The stage's scenery, one strip a layer, found as "backgrounds/NAME". Strips begin anew at their right end. A place's layers,
 /// from back to front, stand in "play/bg/PLACE/layers"; the drawing PLACE_NUMBER_WHAT.svg tells how fast a layer
 /// follows the camera (<c>data-scroll</c>, 1 = the ground) and how fast it drifts by itself (<c>data-speed</c>, stage
 /// units a second). A layer called "front" hangs before the actors.
@@ -26,7 +26,7 @@ public sealed class SceneryStep : IStep
     {
         var drawn = new Drawn(file, density, Edge.Strip);
         Atlas.pack([drawn.Picture], output);
-        output.sprite(drawn.sprite("bg/" + file.Name));
+        output.sprite(drawn.sprite("backgrounds/" + file.Name));
     }
 
     static void list(string place, IEnumerable<SourceFile> files, PieceOutput output)
@@ -37,7 +37,7 @@ public sealed class SceneryStep : IStep
             var svg = new SvgReader(file);
             layers.Add(new JsonObject
             {
-                ["sprite"] = "bg/" + file.Name,
+                ["sprite"] = "backgrounds/" + file.Name,
                 ["scroll"] = svg.number(svg.Root, "data-scroll", 1),
                 ["speed"] = svg.number(svg.Root, "data-speed"),
                 ["front"] = file.Name.EndsWith("_front"),
