@@ -14,6 +14,7 @@ IStep[] steps =
     new EffectStep(),
     new PictureStep(),
     new KitStep(),
+    new PortraitStep(),
     new TableStep(),
 ];
 
