@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Content;
 using Content.Art;
+using Content.Fonts;
 using Content.Packing;
 using Content.Tables;
 
@@ -16,7 +17,7 @@ IStep[] steps =
     new KitStep(),
     new PortraitStep(),
     new TableStep(),
-];
+, new FontStep()];
 
 switch (args)
 {

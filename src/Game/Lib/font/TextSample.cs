@@ -15,7 +15,7 @@ static class TextSample
     [Template("show/text")]
     static Node build()
     {
-        var root = new Canvas();
+        var root = new Widget();
         var y = 12f;
         foreach (var size in sizes)
             foreach (var line in lines)

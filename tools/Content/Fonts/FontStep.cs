@@ -1,0 +1,37 @@
+using Content.Packing;
+
+namespace Content.Fonts;
+
+/// <summary>Packs the two fonts with the letters that the game's texts use.</summary>
+sealed class FontStep : IStep
+{
+    /// <summary>Japanese letters fill their square; at this size they look as large as the others.</summary>
+    const float japaneseScale = 0.92f;
+
+    public IEnumerable<Piece> pieces(Sources sources)
+    {
+        var texts = sources.below("tables", ".tsv");
+        yield return font("round", "fonts/NanumSquareRoundB.ttf", 1);
+        yield return font("japanese", "fonts/NotoSansCJKjp-Bold-JIS.otf", japaneseScale);
+
+        Piece font(string name, string path, float scale)
+        {
+            var file = sources.find(path) ?? throw new FileNotFoundException($"The font {path} is missing.");
+            return new(name, [file, .. texts], output =>
+            {
+                using var baker = new FontBaker(file.bytes());
+                output.file($"fonts/{name}", baker.bake(scale, charactersOf(texts)));
+                // Letters that no text has, in a name for example, are drawn from the outlines.
+                output.file($"fonts/{name}_outlines", file.bytes());
+            });
+        }
+    }
+
+    static HashSet<int> charactersOf(IEnumerable<SourceFile> texts)
+    {
+        var used = Enumerable.Range(' ', '~' - ' ' + 1).Append('…').ToHashSet();
+        foreach (var text in texts)
+            foreach (var rune in text.text().EnumerateRunes()) used.Add(rune.Value);
+        return used;
+    }
+}
