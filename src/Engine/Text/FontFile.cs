@@ -28,7 +28,7 @@ public record struct KerningPair(int Left, int Right, float Distance);
 /// </summary>
 public sealed class FontFile
 {
-    const int magic = 0x31465341, headerSize = 20;
+    const int magic = 0x31465341, headerSize = 24;
 
     readonly byte[] bytes;
     readonly int glyphs, pairs;
@@ -41,6 +41,7 @@ public sealed class FontFile
         (glyphs, pairs) = (header[1], header[2]);
         Scale = BitConverter.Int32BitsToSingle(header[3]);
         CapMiddle = BitConverter.Int32BitsToSingle(header[4]);
+        HeavyLine = BitConverter.Int32BitsToSingle(header[5]);
     }
 
     /// <summary>How large the font is drawn compared with the size that is asked for; the advances hold it already.</summary>
@@ -48,6 +49,9 @@ public sealed class FontFile
 
     /// <summary>Half the height of capitals.</summary>
     public float CapMiddle { get; }
+
+    /// <summary>Width of the line that makes this font's letters heavy; a font that is strong enough has none.</summary>
+    public float HeavyLine { get; }
 
     public ReadOnlySpan<GlyphRecord> Glyphs => MemoryMarshal.Cast<byte, GlyphRecord>(bytes.AsSpan(headerSize, glyphs * Marshal.SizeOf<GlyphRecord>()));
 
@@ -96,7 +100,7 @@ public sealed class FontFile
     }
 
     /// <summary>Writes a font. <paramref name="fieldOf"/> gives the letters that are to be packed and none for the others.</summary>
-    public static byte[] write(float scale, float capMiddle, IEnumerable<(int Code, float Advance)> characters, IEnumerable<KerningPair> kerning, Func<int, GlyphField?> fieldOf)
+    public static byte[] write(float scale, float capMiddle, float heavyLine, IEnumerable<(int Code, float Advance)> characters, IEnumerable<KerningPair> kerning, Func<int, GlyphField?> fieldOf)
     {
         var fields = new MemoryStream();
         var records = characters.OrderBy(c => c.Code).Select(c =>
@@ -111,7 +115,7 @@ public sealed class FontFile
             };
         }).ToArray();
         var pairs = kerning.OrderBy(p => p.Left).ThenBy(p => p.Right).ToArray();
-        int[] header = [magic, records.Length, pairs.Length, BitConverter.SingleToInt32Bits(scale), BitConverter.SingleToInt32Bits(capMiddle)];
+        int[] header = [magic, records.Length, pairs.Length, BitConverter.SingleToInt32Bits(scale), BitConverter.SingleToInt32Bits(capMiddle), BitConverter.SingleToInt32Bits(heavyLine)];
         return [.. MemoryMarshal.AsBytes<int>(header), .. MemoryMarshal.AsBytes<GlyphRecord>(records), .. MemoryMarshal.AsBytes<KerningPair>(pairs), .. fields.ToArray()];
     }
 }

@@ -11,8 +11,8 @@ public sealed class Fonts(Resources resources)
     public const string JapanesePath = "fonts/japanese";
 
     IContent? loadedFrom;
-    Font first = new("", null);
-    Font second = new("", null);
+    Font round = new("", null);
+    Font japanese = new("", null);
     string language = "en";
 
     /// <summary>"en", "kr" or "jp". Labels follow a change by themselves.</summary>
@@ -22,12 +22,8 @@ public sealed class Fonts(Resources resources)
         set
         {
             if (language == value) return;
-            if (language == "jp" || value == "jp")
-            {
-                (first, second) = (second, first);
-                Version++;
-            }
             language = value;
+            Version++;
         }
     }
 
@@ -37,18 +33,24 @@ public sealed class Fonts(Resources resources)
     /// <summary>Changes when texts must be measured anew.</summary>
     internal int Version { get; private set; }
 
-    internal float CapMiddle => first.CapMiddle;
+    internal float CapMiddle => (isJapanese ? japanese : round).CapMiddle;
+
+    bool isJapanese => language == "jp";
 
     /// <summary>The character, or a question mark where no font has it.</summary>
-    internal Glyph find(int code) => first.glyph(code) ?? second.glyph(code) ?? first.glyph('?')!;
+    internal Glyph find(int code)
+    {
+        // Kana beside kanji must look like them, so a Japanese name keeps its font in every language.
+        var (first, second) = isJapanese || LineBreaks.isJapanese(code) ? (japanese, round) : (round, japanese);
+        return first.glyph(code) ?? second.glyph(code) ?? first.glyph('?')!;
+    }
 
     /// <summary>Looks whether there is other content than before; the tests of a scene load theirs late.</summary>
     internal void refresh()
     {
         if (loadedFrom == resources.Content) return;
         loadedFrom = resources.Content;
-        (first, second) = (load(RoundPath), load(JapanesePath));
-        if (language == "jp") (first, second) = (second, first);
+        (round, japanese) = (load(RoundPath), load(JapanesePath));
         Version++;
     }
 

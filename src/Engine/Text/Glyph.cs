@@ -51,6 +51,8 @@ sealed class Font(string path, FontFile? file)
 
     public float CapMiddle => file?.CapMiddle ?? 0.345f;
 
+    public float HeavyLine => file?.HeavyLine ?? 0;
+
     public Glyph? glyph(int code)
     {
         if (glyphs.TryGetValue(code, out var found)) return found;

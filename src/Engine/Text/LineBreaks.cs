@@ -16,7 +16,7 @@ static class LineBreaks
     }
 
     /// <summary>Kana, kanji and full-width signs; Korean breaks at spaces only.</summary>
-    static bool isJapanese(int code) =>
+    public static bool isJapanese(int code) =>
         code is >= 0x3000 and <= 0x30FF or >= 0x31F0 and <= 0x31FF or >= 0x3400 and <= 0x4DBF or >= 0x4E00 and <= 0x9FFF
             or >= 0xF900 and <= 0xFAFF or >= 0xFF00 and <= 0xFF9F or >= 0x20000 and <= 0x3FFFF;
 }

@@ -5,9 +5,6 @@ namespace Engine;
 /// <summary>A laid-out text and how it is drawn; the common part of <see cref="Label"/> and <see cref="StageText"/>.</summary>
 sealed class TextBlock
 {
-    /// <summary>Half of the line around heavy letters lies outside of them.</summary>
-    const float heavyGrowth = 0.045f / 2;
-
     readonly TextLayout layout = new();
     bool isValid;
     int version;
@@ -46,13 +43,12 @@ sealed class TextBlock
     {
         var alpha = color.A * list.State.Alpha;
         if (alpha <= 0 || layout.Glyphs.IsEmpty) return;
-        var growth = Style == FontStyle.Heavy ? heavyGrowth : 0;
         // Whole layers, so that the edge of one letter never covers the next one.
         if (Shadow is { } shadow)
-            letters(list, place, corner + shadow.Offset, shadow.Color, false, alpha, growth + (Outline?.Width ?? 0), shadow.Blur, slot);
+            letters(list, place, corner + shadow.Offset, shadow.Color, false, alpha, Outline?.Width ?? 0, shadow.Blur, slot);
         if (Outline is { } outline)
-            letters(list, place, corner, outline.Color, false, alpha, growth + outline.Width, 0, slot);
-        letters(list, place, corner, Tones.of(color).withAlpha(1), true, alpha, growth, 0, slot);
+            letters(list, place, corner, outline.Color, false, alpha, outline.Width, 0, slot);
+        letters(list, place, corner, Tones.of(color).withAlpha(1), true, alpha, 0, 0, slot);
     }
 
     void letters(DrawList list, in Matrix3x2 place, Vector2 corner, Color color, bool isMarked, float alpha, float growth, float blur, in TextSlot slot)
@@ -77,7 +73,9 @@ sealed class TextBlock
             item.Kind = SpriteInstance.Text;
             item.Color = isMarked && letter.Color is { } mark ? mark.withAlpha(mark.A * alpha).packed() : own;
             var texels = DistanceField.Em / glyph.Font.Scale;
-            item.Extra = new(DistanceField.valueAt(growth * texels), DistanceField.Outside + DistanceField.Inside, blur * texels, 0);
+            // Half of the line around heavy letters lies outside of them.
+            var edge = growth + (Style == FontStyle.Heavy ? glyph.Font.HeavyLine / 2 : 0);
+            item.Extra = new(DistanceField.valueAt(edge * texels), DistanceField.Outside + DistanceField.Inside, blur * texels, 0);
         }
     }
 }

@@ -50,7 +50,7 @@ sealed class TextLayout
         read(fonts, text);
         size = shape.Size;
         while (!arrange(null) && size > shape.Size - mostShrink) size -= shrinkStep;
-        if (isCut) arrange(fonts.find('…'));
+        if (isCut) arrange(fonts.find('.'));
         Printed = new(widest, lines == 0 ? 0 : lines * lineHeight + (lines - 1) * shape.LineSpacing);
         align();
     }
@@ -84,8 +84,8 @@ sealed class TextLayout
         }
     }
 
-    /// <summary>Places all letters at the present size. False when the box cuts some off; then <paramref name="ellipsis"/> ends the last line.</summary>
-    bool arrange(Glyph? ellipsis)
+    /// <summary>Places all letters at the present size. False when the box cuts some off; then three <paramref name="dot"/>s end the last line.</summary>
+    bool arrange(Glyph? dot)
     {
         placed.Clear();
         (lines, widest, isCut) = (0, 0, false);
@@ -99,13 +99,13 @@ sealed class TextLayout
                 isCut = true;
                 break;
             }
-            i = line(i, isLast: lines == most - 1, ellipsis);
+            i = line(i, isLast: lines == most - 1, dot);
         }
         return !isCut;
     }
 
     /// <summary>Places a line from letter <paramref name="first"/> on and tells where the next one begins.</summary>
-    int line(int first, bool isLast, Glyph? ellipsis)
+    int line(int first, bool isLast, Glyph? dot)
     {
         var all = CollectionsMarshal.AsSpan(letters);
         int end = first, next = -1, mayBreak = -1;
@@ -135,8 +135,8 @@ sealed class TextLayout
         {
             isCut = true;
             next = all.Length;
-            if (ellipsis != null && shape.Width > 0)
-                while (end > first + 1 && widthOf(first, end) + ellipsis.Advance * size > shape.Width + tolerance) end--;
+            if (dot != null && shape.Width > 0)
+                while (end > first + 1 && widthOf(first, end) + 3 * dot.Advance * size > shape.Width + tolerance) end--;
         }
         if (endsByWidth) while (end > first + 1 && all[end - 1].Code == ' ') end--;
 
@@ -149,10 +149,10 @@ sealed class TextLayout
             if (letter.Code is not (' ' or 0x3000 or 0xA0)) placed.Add(new() { Glyph = letter.Glyph, Pen = pen, Color = letter.Color });
             pen.X += letter.Advance * size;
         }
-        if (cutsHere && ellipsis != null)
+        if (cutsHere && dot != null)
         {
-            placed.Add(new() { Glyph = ellipsis, Pen = pen, Color = end > first ? all[end - 1].Color : null });
-            pen.X += ellipsis.Advance * size;
+            for (var i = 0; i < 3; i++, pen.X += dot.Advance * size)
+                placed.Add(new() { Glyph = dot, Pen = pen, Color = end > first ? all[end - 1].Color : null });
         }
         lines++;
         widest = Math.Max(widest, pen.X);

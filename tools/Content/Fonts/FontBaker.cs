@@ -13,13 +13,13 @@ sealed class FontBaker(byte[] font) : IDisposable
     public void Dispose() => typeface.Dispose();
 
     /// <summary>The font at <paramref name="scale"/> of its own size, with the fields of the characters that are in <paramref name="used"/>.</summary>
-    public byte[] bake(float scale, IReadOnlySet<int> used)
+    public byte[] bake(float scale, float heavyLine, IReadOnlySet<int> used)
     {
         using var measure = new SKFont(typeface, 1000) { LinearMetrics = true, Hinting = SKFontHinting.None };
         var codes = Enumerable.Range(' ', mostCode).Where(measure.ContainsGlyph).ToArray();
         var advances = measure.GetGlyphWidths(Array.ConvertAll(codes, measure.GetGlyph));
         var fields = codes.Where(used.Contains).AsParallel().Select(c => (Code: c, Field: fieldOf(c))).ToDictionary(f => f.Code, f => f.Field);
-        return FontFile.write(scale, measure.Metrics.CapHeight / 2000 * scale, codes.Zip(advances, (c, a) => (c, a / 1000 * scale)),
+        return FontFile.write(scale, measure.Metrics.CapHeight / 2000 * scale, heavyLine, codes.Zip(advances, (c, a) => (c, a / 1000 * scale)),
             kerning(measure, scale), c => fields.GetValueOrDefault(c));
     }
 

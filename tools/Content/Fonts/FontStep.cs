@@ -8,19 +8,22 @@ sealed class FontStep : IStep
     /// <summary>Japanese letters fill their square; at this size they look as large as the others.</summary>
     const float japaneseScale = 0.92f;
 
+    /// <summary>The round font's bold is slim: titles and numbers get a line of their own colour, this part of their size wide.</summary>
+    const float roundHeavyLine = 0.045f;
+
     public IEnumerable<Piece> pieces(Sources sources)
     {
         var texts = sources.below("tables", ".tsv");
-        yield return font("round", "fonts/NanumSquareRoundB.ttf", 1);
-        yield return font("japanese", "fonts/NotoSansCJKjp-Bold-JIS.otf", japaneseScale);
+        yield return font("round", "fonts/NanumSquareRoundB.ttf", 1, roundHeavyLine);
+        yield return font("japanese", "fonts/NotoSansCJKjp-Bold-JIS.otf", japaneseScale, 0);
 
-        Piece font(string name, string path, float scale)
+        Piece font(string name, string path, float scale, float heavyLine)
         {
             var file = sources.find(path) ?? throw new FileNotFoundException($"The font {path} is missing.");
             return new(name, [file, .. texts], output =>
             {
                 using var baker = new FontBaker(file.bytes());
-                output.file($"fonts/{name}", baker.bake(scale, charactersOf(texts)));
+                output.file($"fonts/{name}", baker.bake(scale, heavyLine, charactersOf(texts)));
                 // Letters that no text has, in a name for example, are drawn from the outlines.
                 output.file($"fonts/{name}_outlines", file.bytes());
             });
@@ -29,7 +32,7 @@ sealed class FontStep : IStep
 
     static HashSet<int> charactersOf(IEnumerable<SourceFile> texts)
     {
-        var used = Enumerable.Range(' ', '~' - ' ' + 1).Append('…').ToHashSet();
+        var used = Enumerable.Range(0x20, 0x5F).ToHashSet();
         foreach (var text in texts)
             foreach (var rune in text.text().EnumerateRunes()) used.Add(rune.Value);
         return used;

@@ -12,6 +12,14 @@ static class TextSample
 
     static readonly float[] sizes = [10, 15, 22, 40];
 
+    /// <summary>The same in the font of the Japanese interface.</summary>
+    [Template("show/text_jp")]
+    static Node buildJapanese()
+    {
+        World.Current.Fonts.Language = "jp";
+        return build();
+    }
+
     [Template("show/text")]
     static Node build()
     {

@@ -53,7 +53,7 @@ public sealed class LabelTests : IDisposable
     [InlineData("abcdefgh", 40, 10, "abcdefgh")]
     [InlineData("abcdefgh", 36, 9, "abcdefgh")]
     [InlineData("abcdefgh", 32, 8, "abcdefgh")]
-    [InlineData("abcdefgh", 24, 8, "abcde…")]
+    [InlineData("abcdefgh", 24, 8, "abc...")]
     public void A_text_fits_its_box(string text, float width, float size, string seen)
     {
         var layout = arrange(text, width, 12);
