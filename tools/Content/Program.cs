@@ -17,7 +17,8 @@ IStep[] steps =
     new KitStep(),
     new PortraitStep(),
     new TableStep(),
-, new FontStep()];
+    new FontStep(),
+];
 
 switch (args)
 {
