@@ -20,6 +20,7 @@ public sealed class SkeletonView : AnimatedNode, ISorted
     float sinceStart = Change;
     (int Run, float Time, float SinceStart) posed = (-1, 0, 0);
     int run;
+    bool hasMoved;
 
     public SkeletonView(SkeletonData data)
     {
@@ -55,7 +56,7 @@ public sealed class SkeletonView : AnimatedNode, ISorted
         set
         {
             if (Data.clip(value) is not { } found) return;
-            if (clip != null)
+            if (hasMoved && clip != null)
             {
                 poseAt(0);
                 pose.keep();
@@ -89,8 +90,16 @@ public sealed class SkeletonView : AnimatedNode, ISorted
     /// <summary>Place of an attachment point in the scene.</summary>
     public Vector2 worldPlaceOf(SkeletonPoint point) => Vector2.Transform(placeOf(point), WorldMatrix);
 
+    /// <summary>What comes from a pool begins in the pose of its first clip.</summary>
+    protected override void stopped()
+    {
+        hasMoved = false;
+        sinceStart = Change;
+    }
+
     protected override void advance(float dt)
     {
+        hasMoved = true;
         if (clip == null) return;
         lastAdvance = dt * TimeScale;
         var from = time;

@@ -98,4 +98,23 @@ public sealed class SkeletonTests : IDisposable
         world.step(20);                                                            // frame 3: leant back by 6 degrees, arm down by 3
         Assert.Equal(3, view.angleOf(grip), 1);
     }
+
+    [Fact]
+    public void One_clip_glides_into_the_next_but_a_reused_figure_starts_afresh()
+    {
+        var view = world.load(new SkeletonView(Archer) { AnimationName = "fire" });
+        var grip = Archer.point("weapon", "grip")!;
+        var start = view.placeOf(grip);
+        world.step(20);
+        var drawn = view.placeOf(grip);
+        view.AnimationName = "fire";
+        Assert.Equal(drawn, view.placeOf(grip));
+        world.step(6);
+        Assert.NotEqual(drawn, view.placeOf(grip));
+
+        view.Active = false;
+        view.Active = true;
+        view.AnimationName = "fire";
+        Assert.Equal(start, view.placeOf(grip));
+    }
 }
