@@ -1,6 +1,6 @@
 namespace Bench;
 
-/// <summary>The processor's share of a full frame: 500 moving sprites of 40 pages and a thousand letters.</summary>
+/// <summary>The processor's share of a full frame: 500 moving sprites of 12 pages and 60 labels.</summary>
 sealed class FrameBenchmark : Benchmark
 {
     readonly DrawList list = new();
@@ -17,12 +17,16 @@ sealed class FrameBenchmark : Benchmark
             for (var part = 0; part < 10; part++)
                 unit.addChild(new StageSprite { Sprite = sprite(i % 12), Layer = (SortingLayer)(i % 3), Order = part, LocalPosition = new(part, part, i) });
         }
-        World.Current.Scenes.register("frame", () => new Node { Children = [stage, new Camera { Sees = stage }] });
+        var texts = new Canvas();
+        for (var i = 0; i < 60; i++)
+            texts.addChild(new Label { Box = new(i % 4 * 200, i / 4 * 30, 200, 0), Text = "Level [ffff00]164[-] 12,840a", Style = FontStyle.Heavy });
+        World.Current.Resources.Content ??= PackedContent.beside();
+        World.Current.Scenes.register("frame", () => new Node { Children = [stage, new Camera { Sees = stage }, texts] });
         World.Current.Scenes.load("frame");
         World.Current.frame(0);
     }
 
-    public override string Name => "frame: 500 sprites collected";
+    public override string Name => "frame: 500 sprites and 60 labels collected";
 
     public override void run()
     {

@@ -77,4 +77,20 @@ public sealed class FormatLabelTests : IDisposable
         world.step();
         Assert.Equal(0.25f, ((StageText)root.Children[0]).Alpha);
     }
+
+    [Fact]
+    public void Floating_lines_make_room_and_end()
+    {
+        var root = new Node();
+        var format = root.add(new FormatHUDText());
+        root.add(new FloatingText());
+        world.load(root);
+        format.begin("+{v}").assignFree("v", "1").add(Color.White, 1).assignFree("v", "2").add(Color.White, 2);
+        world.step(40);
+        var lines = root.Children.Cast<Label>().ToArray();
+        Assert.Equal(["+1", "+2"], lines.Select(l => l.Text));
+        Assert.Equal(lines[1].Height, lines[0].Y - lines[1].Y, 0.01f);
+        world.step(80);
+        Assert.Equal([lines[1]], root.Children);
+    }
 }
