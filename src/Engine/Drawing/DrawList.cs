@@ -19,6 +19,7 @@ public sealed class DrawList
     ulong[] keys = new ulong[1024];
     readonly List<Camera> cameras = [];
     readonly List<Canvas> canvases = [];
+    readonly Afterimages afterimages = new();
     DrawState state;
     ulong view;
     int step;
@@ -35,6 +36,7 @@ public sealed class DrawList
     /// <summary>Collects everything that the scenes show at this moment.</summary>
     public void collect(World world)
     {
+        afterimages.keepClosed(this, world.Time.Total);
         Count = 0;
         view = 0;
         step = world.Time.Step;
@@ -55,6 +57,7 @@ public sealed class DrawList
             begin(canvas * new Vector4(-0.5f, -0.5f, 0.5f, 0.5f), 1);
             draw(c, c.LocalMatrix);
         }
+        afterimages.draw(this, world.Time.Total);
         Array.Sort(keys, 0, Count);
     }
 
@@ -71,6 +74,21 @@ public sealed class DrawList
     /// <summary>Adds a rectangle of the interface.</summary>
     public ref SpriteInstance addWidget(int depth) =>
         ref add((ulong)(ushort)(state.Panel + 0x8000) << 16 | (ushort)(depth + 0x8000));
+
+    /// <summary>The depth of the rectangle that is drawn as number <paramref name="i"/>, its view included.</summary>
+    internal ulong depthOf(int i) => keys[i] >> NumberBits;
+
+    /// <summary>When the rectangle that is drawn as number <paramref name="i"/> was added.</summary>
+    internal int numberOf(int i) => (int)(keys[i] & NumberMask);
+
+    /// <summary>Adds a rectangle of an earlier frame at the depth that it had.</summary>
+    internal ref SpriteInstance addAgain(ulong depth, in SpriteInstance earlier)
+    {
+        view = 0;
+        ref var item = ref add(depth);
+        item = earlier;
+        return ref item;
+    }
 
     ref SpriteInstance add(ulong depth)
     {
@@ -100,6 +118,7 @@ public sealed class DrawList
     void draw(Node node, in Matrix3x2 place)
     {
         var saved = state;
+        var first = Count;
         if (node.Smooth) state.Mix = smooth;
         state.Alpha *= node.Pose.Alpha;
         node.draw(this, place);
@@ -110,6 +129,7 @@ public sealed class DrawList
             if (child.Active && child is not Canvas)
                 draw(child, child.drawMatrix(child.Smooth ? smooth : state.Mix, step) * place);
         }
+        if (node is Panel { FadeTime: > 0 } panel) afterimages.remember(panel, first, Count);
         state = saved;
     }
 

@@ -68,6 +68,9 @@ public class Image : Widget
 
     public FillMode FillMode { get; set; }
 
+    /// <summary>False leaves only what stands below the image.</summary>
+    protected virtual bool IsSeen => true;
+
     /// <summary>Gives the widget the size that the picture was drawn for.</summary>
     public void fitPicture()
     {
@@ -80,7 +83,7 @@ public class Image : Widget
     {
         base.draw(list, place);
         var alpha = Color.A * list.State.Alpha;
-        if (alpha <= 0 || Fill <= 0 || Width <= 0 || Height <= 0 || Sprite is not { } s) return;
+        if (!IsSeen || alpha <= 0 || Fill <= 0 || Width <= 0 || Height <= 0 || Sprite is not { } s) return;
         cutter.begin(list, Depth, s, Color.withAlpha(alpha), Values, FlipX ? Matrix3x2.CreateScale(-1, 1, Area.Center) * place : place);
         var face = Area;
         if (Tiled) cutter.tile(face);

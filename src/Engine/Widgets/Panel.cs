@@ -23,6 +23,9 @@ public class Panel : Widget
     /// <summary>How far the cut edges fade, across and down.</summary>
     public Vector2 Softness { get; set; }
 
+    /// <summary>For how many seconds the panel is still seen, fading, when it has been switched off.</summary>
+    public float FadeTime { get; init; }
+
     protected internal override void draw(DrawList list, in Matrix3x2 place)
     {
         base.draw(list, place);

@@ -22,7 +22,7 @@ sealed class CardLook(Image face, Widget contents, string disabled) : Component,
         if (isUsable) show(down ? plain + "_pressed" : plain);
     }
 
-    public void hover(bool over) => face.Values.AddColor = over && isUsable ? Ink.Bone.withAlpha(0.12f) : Color.Clear;
+    public void hover(bool over) => face.Values.AddColor = over && isUsable ? HoverLight.Light : Color.Clear;
 
     public void frame(float dt)
     {

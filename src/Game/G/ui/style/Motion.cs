@@ -6,6 +6,9 @@ public static class Motion
     /// <summary>A window snaps into place.</summary>
     public static readonly Clip show = new Clip("show", 0.18f, Ease.OutBack).scale(0.94f, 1).y(-12, 0).during(0, 0.12f, Ease.Linear).alpha(0, 1);
 
+    /// <summary>Seconds in which a closed window and the dark behind it are gone.</summary>
+    public const float CloseTime = 0.11f;
+
     /// <summary>What lies behind a window gets dark.</summary>
     public static readonly Clip fadeIn = new Clip("show", 0.15f).alpha(0, 1);
 

@@ -11,7 +11,7 @@ public static partial class Style
         new() { Path = "kit/" + name, Box = box, Children = children };
 
     public static Image icon(string name, float x, float y, float size = 24) =>
-        new() { Path = "icons/" + name, Box = new(x - size / 2, y - size / 2, size, size) };
+        new() { Path = name == "" ? "" : "icons/" + name, Box = new(x - size / 2, y - size / 2, size, size) };
 
     public static Image fill(Color color, Rect box) => new() { Sprite = Sprite.Plain, Color = color, Box = box };
 
@@ -21,7 +21,7 @@ public static partial class Style
         var dark = fill(Color.hex("1A1320BD"), new(0, 0, 800, 480));
         dark.Depth = -10;
         dark.add(new HitShape());
-        return new() { Name = "Blackout", Children = [dark], Components = [new Animator(Motion.fadeIn)] };
+        return new() { Name = "Blackout", Children = [dark], Components = [new Animator(Motion.fadeIn)], FadeTime = Motion.CloseTime };
     }
 
     /// <summary>The dark felt under a window. It lies behind tabs that are off.</summary>
@@ -43,7 +43,7 @@ public static partial class Style
     /// <summary>Dark, behind words that code colours.</summary>
     public static Widget slate(Rect box, params Node[] children) => piece("slate", box, children);
 
-    /// <summary>A dark hole with an icon that fills most of it.</summary>
+    /// <summary>A dark hole with an icon that fills most of it. Code may give the icon later.</summary>
     public static Image plate(string iconName, Rect box, out Image icon, float part = 0.9f)
     {
         icon = Style.icon(iconName, box.Width / 2, box.Height / 2, box.Width * part);
@@ -54,14 +54,26 @@ public static partial class Style
     public static Widget showcase(Rect box, params Node[] children) =>
         piece("plate", box, [piece("rays", new(2, 2, box.Width - 4, box.Height - 4)), .. children]);
 
-    /// <summary>A row of a list, marked as the chosen one unless its cover is shown.</summary>
+    /// <summary>A row of a list that can be chosen: it is marked while <paramref name="inactive"/>, its plain cover, is hidden.</summary>
     public static Widget row(Rect box, out Node inactive, params Node[] children)
     {
-        inactive = piece("row", new(0, 0, box.Width, box.Height));
-        return piece("row_selected", box, [inactive, .. children]);
+        var cover = piece("row", new(0, 0, box.Width, box.Height));
+        inactive = cover;
+        var row = new CoveredImage(cover) { Path = "kit/row_selected", Box = box, Children = [cover, .. children] };
+        row.add(new HoverLight(row, cover));
+        return row;
     }
 
     public static Widget row(Rect box, params Node[] children) => piece("row", box, children);
+
+    /// <summary>A message that slides in over the game.</summary>
+    public static Widget notice(Rect box, params Node[] children) => piece("notice", box, children);
+
+    /// <summary>An explanation: bone text on indigo, a whole multiple of 8 wide and high.</summary>
+    public static Widget help(Rect box, params Node[] children) => piece("help", box, children);
+
+    /// <summary>A dark card that hangs over the battle.</summary>
+    public static Widget tag(Rect box, params Node[] children) => piece("tag", box, children);
 
     /// <summary>A dashed line between values.</summary>
     public static Widget rule(float x, float y, float width) => piece("rule", new(x, y - 0.5f, width, 1));

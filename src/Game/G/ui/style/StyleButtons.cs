@@ -56,11 +56,11 @@ public static partial class Style
     }
 
     /// <summary>A box with a tick and its caption behind it.</summary>
-    public static CheckBox check(Caption caption, float x, float y)
+    public static CheckBox check(Caption caption, float x, float y, bool isOn = false)
     {
         Image on, off;
         var box = new Widget { Box = new(x, y, 100, 26), Children = [off = piece("check_off", new(0, 0, 28, 26)), on = piece("check_on", new(0, 0, 28, 26)), text(caption, 30, 11, 12)] };
-        return box.add(new CheckBox { On = on, Off = off });
+        return box.add(new CheckBox { On = on, Off = off, DefaultCheck = isOn });
     }
 
     /// <summary>Gives a text the colour and the shade that stand out on a card.</summary>
@@ -81,7 +81,7 @@ public static partial class Style
         Widget on;
         var size = new Rect(0, 0, box.Width, box.Height);
         var root = new Widget { Box = box, Children = [face = piece(name, size), on = new() { Box = size, Children = contents }] };
-        root.add(new CardLook(face, on, disabled));
+        root.add(new CardLook(face, on, "kit/" + disabled));
         return root.add(new Button());
     }
 }

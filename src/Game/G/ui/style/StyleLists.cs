@@ -39,6 +39,14 @@ public static partial class Style
         return badge;
     }
 
+    /// <summary>An arrow that says: this can be raised now. Its colour says by what.</summary>
+    public static Image markUp(Color color, float x, float y)
+    {
+        var mark = piece("mark_up", new(x, y, 18, 19));
+        mark.Color = color;
+        return mark;
+    }
+
     /// <summary>An icon with its number behind it, on the object's middle or one of its sides.</summary>
     public static Widget amount(Image icon, Label number, float x, float y, ArrangeAlign align = ArrangeAlign.center, int space = 5)
     {
@@ -46,4 +54,12 @@ public static partial class Style
         group.add(new ArrangeIconLabel { Icon = icon, Label = number, Align = align, Space = space });
         return group;
     }
+
+    /// <summary>The felt bar with its scallops along the upper edge of the screen, below every window.</summary>
+    public static Widget topBar(params Node[] counters) =>
+        piece("pelmet", new(0, 0, 800, 38), [tile("grain_felt", new(0, 0, 800, 34), 0, 0), .. counters]);
+
+    /// <summary>What the player owns of something, on the top bar.</summary>
+    public static Widget counter(string iconName, float x, float width, out Label value) =>
+        piece("chip", new(x, 6, width, 24), icon(iconName, 2, 12, 32), value = title("", width - 9, 12, 14, Ink.Bone, TextAlign.Right, width - 27));
 }

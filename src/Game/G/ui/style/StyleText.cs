@@ -11,11 +11,14 @@ public static partial class Style
     public static Label title(Caption caption, float x, float y, float size = 14, Color? color = null, TextAlign align = TextAlign.Left, float width = 0) =>
         write(caption, FontStyle.Heavy, x, y, size, color, align, width);
 
-    /// <summary>Several lines in a box. Words that code colours need a <see cref="slate"/> behind them.</summary>
-    public static Label paragraph(Caption caption, Rect box, float size = 15, Color? color = null)
+    /// <summary>
+    /// Several lines from the top of a box, <paramref name="step"/> apart; a box without a height grows with them.
+    /// Words that code colours need a <see cref="slate"/> behind them.
+    /// </summary>
+    public static Label paragraph(Caption caption, Rect box, float size = 13, Color? color = null, float step = 0)
     {
-        var label = new Label { Size = size, LineSpacing = MathF.Round(size * 1.75f), Color = color ?? Ink.Dark, Box = box, Pivot = new(0, 1) };
-        return fill(label, caption);
+        if (step == 0) step = MathF.Round(size * 1.5f);
+        return fill(new() { Size = size, LineSpacing = step - size * 1.2f, Color = color ?? Ink.Dark, Box = box, Pivot = new(0, 1) }, caption);
     }
 
     /// <summary>The template of a label whose text code fills: its places look like "{v}".</summary>

@@ -9,6 +9,7 @@ public sealed class WindowFrame : Panel
     WindowFrame(IEnumerable<Clip> motions, Button? close, params Node[] parts)
     {
         Close = close;
+        FadeTime = Motion.CloseTime;
         Con = addChild(new Node("Con") { Children = parts, Components = [new Animator([Motion.show, .. motions])] });
     }
 

@@ -1,0 +1,45 @@
+using Assets.G.ui.style;
+
+namespace Tests.G.ui;
+
+public class LayoutTests
+{
+    /// <summary>Every layout of the game can be built, and every picture that it names is packed.</summary>
+    [Fact]
+    public void Layouts_name_pictures_that_exist()
+    {
+        using var world = new TestWorld();
+        using var content = PackedContent.beside();
+        world.World.Resources.Content = content;
+        _ = typeof(Style);      // the game's assembly is loaded
+        var missing = new List<string>();
+        foreach (var path in Templates.Paths)
+        {
+            if (path.StartsWith("scene/")) continue;
+            var images = new List<Image>();
+            Templates.find(path)!().findAll(images, includeInactive: true);
+            missing.AddRange(images.Where(i => i.Path != "" && i.Sprite == null).Select(i => $"{path}: {i.Path}"));
+        }
+        Assert.Empty(missing);
+    }
+
+    [Fact]
+    public void The_model_window_lives()
+    {
+        using var world = new TestWorld();
+        using var content = PackedContent.beside();
+        world.World.Resources.Content = content;
+        var window = world.load(new Canvas { Children = [World.Current.Resources.build("show/model_window")!] }).find<ModelWindow>()!;
+        world.tapAt(new(-200, -76));
+        Assert.Equal("Big arrow Lv 131", window.Title.Label.Text);
+        world.press(new System.Numerics.Vector2(-200, -76));
+        for (var i = 0; i < 5; i++) world.moveBy(0, 20);
+        world.release();
+        Assert.Equal("Big arrow Lv 131", window.Title.Label.Text);
+        Assert.True(window.View.Scroll > 50);
+        world.tap(window.Tabs[2].Node);
+        Assert.False(window.Tabs[2].Unfocused.Active);
+        world.tap(window.Close.Node);
+        Assert.False(window.isShown);
+    }
+}
