@@ -1,0 +1,1 @@
+global using PlayBhv = Assets.S.play.Bhv;

@@ -1,0 +1,1 @@
+global using StageBhv = Assets.S.play.stage.Bhv;

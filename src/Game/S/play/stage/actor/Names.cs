@@ -1,0 +1,1 @@
+global using ActorBhv = Assets.S.play.stage.actor.Bhv;

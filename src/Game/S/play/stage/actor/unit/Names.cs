@@ -1,0 +1,1 @@
+global using UnitBhv = Assets.S.play.stage.actor.unit.Bhv;
