@@ -38,4 +38,16 @@ static class TextSample
         root.addChild(new Label { Box = new(590, 280, 120, 20), Text = "Much too long for a small box", Size = 15 });
         return root;
     }
+
+    /// <summary>Texts on the stage turn and grow with their objects.</summary>
+    [Template("show/text_stage")]
+    static Node buildStage() => new("texts")
+    {
+        Children =
+        [
+            new StageText { Text = "1,265a", Size = 30, Style = FontStyle.Heavy, Outline = new(Color.hex("2B2230")), LocalPosition = new(-200, 0, 0), Angle = 20 },
+            new StageText { Text = "+12 [00ffff]활[-]", Size = 15, LocalScale = new(3, 3), Alpha = 0.5f },
+            new StageText { Text = "毒\n[ff0000]5 s[-]", Size = 30, LocalPosition = new(200, 0, 0), Pivot = new(0, 1), Shadow = new(Color.Black) },
+        ],
+    };
 }
