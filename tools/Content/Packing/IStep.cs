@@ -21,7 +21,11 @@ public interface IStep
 /// <param name="Name">Unique within its step.</param>
 /// <param name="Files">Everything that it reads.</param>
 /// <param name="Pack">Writes what the game will find.</param>
-public sealed record Piece(string Name, IReadOnlyList<SourceFile> Files, Action<PieceOutput> Pack);
+public sealed record Piece(string Name, IReadOnlyList<SourceFile> Files, Action<PieceOutput> Pack)
+{
+    /// <summary>What it takes from files that it doesn't name, when most changes in them are nothing to it.</summary>
+    public string Extract { get; init; } = "";
+}
 
 /// <summary>A fault in a source file, shown by the build with file and line.</summary>
 public sealed class SourceError(SourceFile file, int line, string message) : Exception(message)

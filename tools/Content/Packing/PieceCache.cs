@@ -26,6 +26,7 @@ sealed class PieceCache
             hash.AppendData(Encoding.UTF8.GetBytes("\0" + file.Name + "\0"));
             hash.AppendData(file.bytes());
         }
+        hash.AppendData(Encoding.UTF8.GetBytes(piece.Extract));
         return Path.Combine(folder, Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 16)) + ".piece");
     }
 
