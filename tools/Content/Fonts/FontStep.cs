@@ -13,28 +13,30 @@ sealed class FontStep : IStep
 
     public IEnumerable<Piece> pieces(Sources sources)
     {
-        var texts = sources.below("tables", ".tsv");
+        // Only the letters count, so that most changes of a text leave the fonts as they are.
+        var letters = lettersOf(sources.below("tables", ".tsv"));
         yield return font("round", "fonts/NanumSquareRoundB.ttf", 1, roundHeavyLine);
         yield return font("japanese", "fonts/NotoSansCJKjp-Bold-JIS.otf", japaneseScale, 0);
 
         Piece font(string name, string path, float scale, float heavyLine)
         {
             var file = sources.find(path) ?? throw new FileNotFoundException($"The font {path} is missing.");
-            return new(name, [file, .. texts], output =>
+            return new(name, [file], output =>
             {
                 using var baker = new FontBaker(file.bytes());
-                output.file($"fonts/{name}", baker.bake(scale, heavyLine, charactersOf(texts)));
+                output.file($"fonts/{name}", baker.bake(scale, heavyLine, letters));
                 // Letters that no text has, in a name for example, are drawn from the outlines.
                 output.file($"fonts/{name}_outlines", file.bytes());
-            });
+            })
+            { Extract = string.Concat(letters.Order().Select(char.ConvertFromUtf32)) };
         }
     }
 
-    static HashSet<int> charactersOf(IEnumerable<SourceFile> texts)
+    static HashSet<int> lettersOf(IEnumerable<SourceFile> texts)
     {
-        var used = Enumerable.Range(0x20, 0x5F).ToHashSet();
+        var letters = Enumerable.Range(0x20, 0x5F).ToHashSet();
         foreach (var text in texts)
-            foreach (var rune in text.text().EnumerateRunes()) used.Add(rune.Value);
-        return used;
+            foreach (var rune in text.text().EnumerateRunes()) letters.Add(rune.Value);
+        return letters;
     }
 }
