@@ -36,7 +36,7 @@ public abstract class Bhv : Component, IAwake, IBegin, IEnable, IDisable, IFrame
     public bool isAwaken { get; private set; }
 
     /// <summary>The object and all its parents are active.</summary>
-    public bool isShown => Node.ActiveInHierarchy;
+    public bool isShown => Node is { ActiveInHierarchy: true };
 
     /// <summary>Runs jobs in real time for as long as the object is shown.</summary>
     public Worker worker => ownWorker ??= new();

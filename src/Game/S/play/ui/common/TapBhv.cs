@@ -59,7 +59,12 @@ public sealed class TapBhv : Button
         if (!remember(wanted)) return false;
         var isFocused = wanted == TapState.focused;
         var first = isFocused ? BaseDepth + 1 : BaseDepth - Widgets.Length - 1;
-        for (var i = 0; i < Widgets.Length; i++) Widgets[i].Depth = first + i;
+        for (var i = 0; i < Widgets.Length; i++)
+        {
+            Widgets[i].Depth = first + i;
+            // Behind the cover it would shine through while the window fades in.
+            Widgets[i].Alpha = isFocused ? 1 : 0;
+        }
         if (!isFocused) Unfocused.Depth = BaseDepth - 1;
         Unfocused.Active = !isFocused;
         return true;

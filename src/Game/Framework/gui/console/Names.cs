@@ -1,0 +1,1 @@
+global using ConsoleWinBhv = Assets.Framework.gui.console.win.Bhv;
