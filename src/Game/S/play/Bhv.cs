@@ -1,20 +1,69 @@
 using Assets.game.core;
+using Assets.game.user;
+using Assets.Framework.scene;
 
 namespace Assets.S.play;
 
-/// <summary>Runs the play scene.</summary>
+/// <summary>Runs the play scene: time, the stage, and what hits do to the camera and the clock.</summary>
 public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 {
     StageBhv? stage;
+    IPlayUi? ui;
+    TimeScaleJob? timeSlowJob;
 
-    /// <summary>The stage's root.</summary>
+    /// <summary>The interface's root, or none.</summary>
+    public Node? UI { get; init; }
+
+    /// <summary>Carries the stage's camera along.</summary>
+    public required Node StageCameraDirector { get; init; }
+
+    public required Camera StageCamera { get; init; }
+
     public required Node Stage { get; init; }
+
+    public static IPlayUi? UIBhv => Inst is { } scene ? scene.ui ??= scene.UI?.get<IPlayUi>() : null;
 
     public static StageBhv StageBhv => Inst!.stage ??= Inst.Stage.get<StageBhv>()!;
 
-    protected override void onCreate() { }
+    /// <summary>Milliseconds played, in the scene's own time.</summary>
+    public long PlayTimeMs { get; private set; }
+
+    public void vibrateCamera() => StageCamera.get<Animator>()?.play("vib");
+
+    /// <summary>Nearly stops the scene for a moment. Another hit meanwhile begins the moment anew.</summary>
+    public void timeSlowByHit()
+    {
+        if (timeSlowJob == null)
+        {
+            timeSlowJob = new(timeScale, 0.05f, 0.3f);
+            timeSlowJob.setKeepAlive(true);
+        }
+        if (timeSlowJob.isStarted) timeSlowJob.restartTimer();
+        else startSystemWork(timeSlowJob);
+    }
+
+    /// <summary>Recomputes the player's numbers that fights read.</summary>
+    public static void refreshUserCaches() => UserDataHolder.current?.hero.refresh();
+
+    protected override void onCreate()
+    {
+        // The scene can be opened without those that load a player; then a new one plays.
+        if (UserDataHolder.current == null) UserDataHolder.Inst.createUserData();
+    }
 
     protected override void onRelease() { }
 
     protected override void onFrame() { }
+
+    /// <summary>The stage moves here and not by itself, so that the camera, which moves later, finds all in their places.</summary>
+    protected override void onFixedStep(float dt)
+    {
+        PlayTimeMs += (long)(dt * 1000);
+        StageBhv.step();
+    }
+
+    protected override void onPause()
+    {
+        UserDataHolder.current?.requestSave(SaveReason.Paused);
+    }
 }

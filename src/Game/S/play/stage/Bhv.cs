@@ -1,34 +1,103 @@
 using Assets.S.play.stage.actor;
-using Assets.S.play.stage.actor.unit;
+using Assets.S.play.stage.actor.unit.hero;
 using Assets.S.play.stage.fx;
+using Assets.S.play.stage.modes;
 
 namespace Assets.S.play.stage;
 
-/// <summary>Holds all that lives on the stage and shows what happens to it.</summary>
-public sealed class Bhv : Component
+/// <summary>Holds all that lives on the stage and moves it in a fixed order.</summary>
+public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
 {
+    public const float Width = 800, Height = 480;
+
+    /// <summary>The ground's local x when the camera stands at the left end.</summary>
+    const float groundStart = -400;
+
     /// <summary>Parent of all entities.</summary>
     public required Node Ground { get; init; }
 
+    public required ScreenBhv Screen { get; init; }
+
+    // Templates; each builds a new object.
+
+    public Func<Node>? HeroPf { get; init; }
+    public Func<Node>? MonsterNormalPf { get; init; }
+    public Func<Node>? MonsterDefensePf { get; init; }
+
+    /// <summary>Moved by the animation "vib".</summary>
+    public float DirectingCameraSkeletonPos { get; set; }
+
     public RunningActorList<ActorObj> RunningActors { get; } = new();
 
-    public MonsterCtrl MonsterCtrl { get; } = new();
+    public DirCamera DirCamera { get; private set; } = null!;
+
+    public Battlefield BF { get; private set; } = null!;
+
+    public AutoDirCam AutoDirCam { get; private set; } = null!;
+
+    public HeroLogic HeroObj { get; private set; } = null!;
+
+    public MonsterCtrl MonsterCtrl { get; private set; } = null!;
+
+    public Director Director { get; private set; } = null!;
+
+    /// <summary>The background's controller, or none while there is no background.</summary>
+    public BgCtrlBhv? BgCtrl { get; private set; }
+
+    public float GroundPos { get => Ground.X; set => Ground.X = value; }
+
+    public void awake()
+    {
+        BF = new(DirCamera = new(this));
+        AutoDirCam = new(this);
+        MonsterCtrl = new();
+        Director = new();
+    }
+
+    public void begin()
+    {
+        PlayBhv.Inst!.startLateWork(AutoDirCam);
+    }
+
+    /// <summary>
+    /// One step. The length is read anew for each, because a hit may have slowed the scene. Actors move first, then
+    /// the mode reacts, and at last what only shows them follows.
+    /// </summary>
+    internal void step()
+    {
+        var scene = PlayBhv.Inst!;
+        HeroObj?.update(scene.fixedDeltaTime);
+    }
+
+    public void frame(float _)
+    {
+        DirCamera.setShakeOffset(DirectingCameraSkeletonPos);
+    }
+
+    public void resetGround()
+    {
+        GroundPos = groundStart;
+        Ground.snap();
+    }
+
+    /// <summary>Shows the background of a place.</summary>
+    public void loadBg(string name)
+    {
+        clearBg();
+        var background = bg.Layout.build(name);
+        Node.addChild(background);
+        BgCtrl = background.get<BgCtrlBhv>();
+    }
+
+    public void clearBg()
+    {
+        BgCtrl?.Node.destroy();
+        BgCtrl = null;
+    }
 
     public void onActorBeginRun(ActorObj actor) => RunningActors.addUnique(actor);
 
     public void onActorEndRun(ActorObj actor) => RunningActors.remove(actor);
 
-    public Shadow attachShadow(ActorObj actor) => new();
-
-    public void pushDefend(UnitObj unit) { }
-
-    public void pushTextDamagedNormal(Vector3 position, BigInt value) { }
-
-    public void pushTextDamagedCritical(Vector3 position, BigInt value) { }
-
-    public void pushTextDamagedNormalNegativeAttached(UnitObj unit, BigInt value) { }
-
-    public void pushTextDamagedCriticalNegativeAttached(UnitObj unit, BigInt value) { }
-
-    public void pushTextDamagedHeal(UnitObj unit, BigInt value) { }
+    public void vibrateDirectingCamera() => get<Animator>()?.play("vib");
 }

@@ -1,0 +1,97 @@
+namespace Assets.S.play.stage;
+
+/// <summary>
+/// The camera as the rules know it: one place along the stage that moves the view, the background and the overlay
+/// together. The player may drag it, or <see cref="fx.AutoDirCam"/> leads it.
+/// </summary>
+public sealed class DirCamera
+{
+    const float dragSpeed = 2;
+
+    readonly StageBhv stage;
+    float bgOffset;
+    float shakeOffset;
+
+    internal DirCamera(StageBhv stage)
+    {
+        this.stage = stage;
+        if (PlayBhv.UIBhv is { } ui) ui.battlefieldDragged += way => drag(-way.X);
+    }
+
+    /// <summary>Local x of the view's left edge.</summary>
+    public float position { get; private set; }
+
+    public float viewWidth { get; private set; }
+
+    /// <summary>The stage's x at local 0.</summary>
+    public float origin { get; private set; }
+
+    public bool dragEnabled { get; private set; }
+
+    /// <summary>Begins anew at this place. What stands there afterwards is drawn at once, without a way to it.</summary>
+    public DirCamera reset(float x)
+    {
+        position = x;
+        viewWidth = StageBhv.Width;
+        shakeOffset = 0;
+        bgOffset = (stage.BgCtrl?.Pos ?? 0) - x;
+        origin = stage.GroundPos + StageBhv.Width / 2 + x;
+        dragEnabled = false;
+        apply();
+        PlayBhv.Inst!.StageCameraDirector.snap();
+        stage.Screen.Node.snap();
+        stage.BgCtrl?.snap();
+        return this;
+    }
+
+    public void setPosition(float x)
+    {
+        if (x == position) return;
+        position = x;
+        clampToBattlefield();
+        apply();
+    }
+
+    /// <summary>Only moves what is seen.</summary>
+    public void setShakeOffset(float offset)
+    {
+        if (offset == shakeOffset) return;
+        shakeOffset = offset;
+        apply();
+    }
+
+    public DirCamera setDragEnabled(bool on)
+    {
+        dragEnabled = on;
+        return this;
+    }
+
+    public void drag(float dx)
+    {
+        if (!dragEnabled) return;
+        setPosition(position + dragSpeed * dx);
+        stage.AutoDirCam.hold();
+    }
+
+    public float toStage(float local) => origin + local;
+
+    public float toLocal(float stageX) => stageX - origin;
+
+    void clampToBattlefield()
+    {
+        if (stage.BF is { isActive: true } field)
+            position = MathF.Max(field.left, MathF.Min(field.right - viewWidth, position));
+    }
+
+    void apply()
+    {
+        var x = position + shakeOffset;
+        if (stage.BgCtrl is { } bg)
+        {
+            bg.Pos = bgOffset + x;
+            bg.Node.X = x;
+        }
+        stage.Screen.Node.X = x;
+        PlayBhv.Inst!.StageCameraDirector.X = x * stage.Node.LocalScale.X;
+    }
+}

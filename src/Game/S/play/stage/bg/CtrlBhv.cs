@@ -1,0 +1,70 @@
+namespace Assets.S.play.stage.bg;
+
+/// <summary>Moves all layers of a background together.</summary>
+public sealed class CtrlBhv : Component, IFixedStep
+{
+    readonly List<Bhv> layers = [];
+    float defaultPos;
+    float pos;
+
+    /// <summary>Stage units a second that the background scrolls by itself; 0 for none.</summary>
+    public float Velocity { get; init; }
+
+    /// <summary>Where the stage's camera stands.</summary>
+    public float Pos
+    {
+        get => pos;
+        set
+        {
+            if (pos == value) return;
+            pos = value;
+            apply();
+        }
+    }
+
+    /// <summary>Added to <see cref="Pos"/>, so that a place doesn't always begin with the same view.</summary>
+    public float DefaultPos
+    {
+        get => defaultPos;
+        set
+        {
+            if (defaultPos == value) return;
+            defaultPos = value;
+            apply();
+        }
+    }
+
+    /// <summary>Width of the widest layer.</summary>
+    public float Size => Bhvs.Count == 0 ? 0 : Bhvs.Max(layer => ((Strip)layer.Node).Width);
+
+    public IReadOnlyList<Bhv> Bhvs
+    {
+        get
+        {
+            if (layers.Count == 0) Node.findAll(layers);
+            return layers;
+        }
+    }
+
+    public void move(float dx) => Pos += dx;
+
+    public void fixedStep(float _)
+    {
+        var dt = PlayBhv.Inst?.fixedDeltaTime ?? 0;
+        for (var i = 0; i < Bhvs.Count; i++) layers[i].drift(dt);
+        pos += MathF.Max(0, Velocity) * dt;
+        apply();
+    }
+
+    /// <summary>The view has jumped: nothing glides to its new place.</summary>
+    internal void snap()
+    {
+        Node.snap();
+        foreach (var layer in Bhvs) layer.snap();
+    }
+
+    void apply()
+    {
+        for (var i = 0; i < Bhvs.Count; i++) layers[i].Pos = defaultPos + pos;
+    }
+}

@@ -1,0 +1,1 @@
+global using BgCtrlBhv = Assets.S.play.stage.bg.CtrlBhv;

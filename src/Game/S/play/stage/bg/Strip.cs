@@ -1,0 +1,33 @@
+namespace Assets.S.play.stage.bg;
+
+/// <summary>A picture that repeats itself sideways without end and glides from one step's place to the next.</summary>
+public sealed class Strip : StageSprite
+{
+    float offset, before;
+    int movedInStep = -1;
+
+    /// <summary>In stage units.</summary>
+    public float Width => Sprite!.Size.X / Sprite.PixelsPerUnit * LocalScale.X;
+
+    /// <summary>How far the picture is shifted to the left, in parts of its width.</summary>
+    public float Offset
+    {
+        get => offset;
+        set
+        {
+            if (offset == value) return;
+            if (World.Current.Time.Step is var step && movedInStep != step) (movedInStep, before) = (step, offset);
+            offset = value;
+        }
+    }
+
+    /// <summary>Draws the picture at its newest place until the next step.</summary>
+    public void settle() => (movedInStep, before) = (World.Current.Time.Step, offset);
+
+    protected override void draw(DrawList list, in Matrix3x2 place)
+    {
+        var shown = movedInStep == World.Current.Time.Step ? float.Lerp(before, offset, list.State.Mix) : offset;
+        Values.MainTexSt.Z = shown - MathF.Floor(shown);
+        base.draw(list, place);
+    }
+}

@@ -1,0 +1,111 @@
+namespace Assets.S.play.stage.screen;
+
+public enum ScreenState
+{
+    none,
+    fade_in,
+    fade_out,
+    /// <summary>The stage is shown.</summary>
+    turn_on,
+    /// <summary>The stage is hidden.</summary>
+    turn_off,
+    hero_damaged,
+    flash,
+    flash_fade_out,
+}
+
+/// <summary>A sheet over the whole stage: it fades to black and back, and flashes.</summary>
+public sealed class Bhv : Component, IAwake, IFrame
+{
+    float timer;
+    Color flashColor = Color.White;
+    float flashTime = 0.15f;
+    float onAlpha;
+    float offAlpha = 1;
+
+    /// <summary>Seconds.</summary>
+    public float FadeTime { get; init; } = 0.5f;
+
+    public Color HeroDamagedColor { get; init; } = new(1, 0, 0);
+
+    /// <summary>Seconds.</summary>
+    public float HeroDamagedTime { get; init; } = 0.1f;
+
+    public ScreenState state { get; private set; }
+
+    public Color Color { get => sheet.Color; set => sheet.Color = value; }
+
+    /// <summary>The opacity.</summary>
+    public float Transparent { get => Color.A; set => Color = Color.withAlpha(MathF.Max(0, value)); }
+
+    StageSprite sheet => (StageSprite)Node;
+
+    /// <summary>It covers the view with a margin, for shakes.</summary>
+    public void awake() => Node.LocalScale = new(2 + StageBhv.Width * 1.5f, StageBhv.Height + 2);
+
+    // Opacities while the stage is shown and while it is hidden: (0, 1) is full black, (0, 0.7) dims.
+
+    public void fadeIn(float onAlpha, float offAlpha) => cover(ScreenState.fade_in, onAlpha, offAlpha);
+
+    public void fadeOut(float onAlpha, float offAlpha) => cover(ScreenState.fade_out, onAlpha, offAlpha);
+
+    public void turnOn(float onAlpha, float offAlpha) => cover(ScreenState.turn_on, onAlpha, offAlpha);
+
+    public void turnOff(float onAlpha, float offAlpha) => cover(ScreenState.turn_off, onAlpha, offAlpha);
+
+    public void heroDamaged() => enter(ScreenState.hero_damaged);
+
+    public void flash(Color color, float duration) => flash(ScreenState.flash, color, duration);
+
+    public void flashFadeOut(Color color, float duration) => flash(ScreenState.flash_fade_out, color, duration);
+
+    public void frame(float _)
+    {
+        timer += PlayBhv.Inst!.deltaTime;
+        switch (state)
+        {
+            case ScreenState.fade_in:
+                Transparent = float.Lerp(offAlpha, onAlpha, timer / FadeTime);
+                if (FadeTime <= timer) enter(ScreenState.turn_on);
+                break;
+            case ScreenState.fade_out:
+                Transparent = float.Lerp(onAlpha, offAlpha, timer / FadeTime);
+                if (FadeTime <= timer) enter(ScreenState.turn_off);
+                break;
+            case ScreenState.hero_damaged when timer >= HeroDamagedTime:
+            case ScreenState.flash or ScreenState.flash_fade_out when timer >= flashTime:
+                enter(ScreenState.none);
+                break;
+            case ScreenState.flash_fade_out:
+                Transparent = (flashTime - timer) / flashTime * flashColor.A;
+                break;
+        }
+    }
+
+    void cover(ScreenState next, float onAlpha, float offAlpha)
+    {
+        (this.onAlpha, this.offAlpha) = (onAlpha, offAlpha);
+        enter(next);
+    }
+
+    void flash(ScreenState next, Color color, float duration)
+    {
+        (flashColor, flashTime) = (color, duration);
+        enter(next);
+    }
+
+    void enter(ScreenState next)
+    {
+        timer = 0;
+        state = next;
+        Color = next switch
+        {
+            ScreenState.fade_in or ScreenState.turn_off => Color.Black.withAlpha(offAlpha),
+            ScreenState.fade_out or ScreenState.turn_on => Color.Black.withAlpha(onAlpha),
+            ScreenState.hero_damaged => HeroDamagedColor,
+            ScreenState.flash or ScreenState.flash_fade_out => flashColor,
+            _ => Color,
+        };
+        Node.Active = next != ScreenState.none;
+    }
+}

@@ -1,0 +1,1 @@
+global using ScreenBhv = Assets.S.play.stage.screen.Bhv;
