@@ -64,20 +64,6 @@ public sealed class SkillRowHandle() : IconRowHandle<SkillRow, NameDescRow>(1321
     protected override string folder => ResNames.skillIcons;
 }
 
-/// <summary>Clothes of the hero.</summary>
-public sealed class SkinRowHandle() : IconRowHandle<SkinRow, SkinNameRow>(1240763720)
-{
-    public SkinRowHandle(int id) : this() => bindById(id);
-
-    protected override NamedTable<SkinRow> table => tables.d020;
-
-    protected override KeyedTable<SkinNameRow> texts => tables.textRegistry.t030;
-
-    protected override string folder => ResNames.skinImages;
-
-    protected override string iconEnd => ResNames.imageEnd;
-}
-
 /// <summary>A spell of the hero.</summary>
 public sealed class SpellRowHandle() : IconRowHandle<SpellRow, NameDescRow>(739228419)
 {

@@ -1,7 +1,64 @@
 namespace Assets.game.user;
 
-/// <summary>Souls of this life, and how often the hero began anew.</summary>
+public sealed class ReincarnationRecord : Framework.user.Data
+{
+    public ReincarnationRecord()
+    {
+        declareBigInt(1, 0);
+        declareLong(101, 0);
+        declareLong(10001, 1);
+    }
+
+    public BigInt pendingSouls { get => getBigInt(1); set => setBigInt(1, value); }
+
+    public long reincarnationCount { get => getLong(101); set => setLong(101, value); }
+
+    public long jumpStage { get => getLong(10001); set => setLong(10001, value); }
+
+    public override void reset()
+    {
+        pendingSouls = 0;
+        reincarnationCount = 0;
+        jumpStage = 1;
+    }
+}
+
+/// <summary>Souls that this life gathers for the next, how often the hero began anew, and where he will begin.</summary>
 public sealed class ReincarnationSection : GameSection
 {
-    public long reincarnationCount => 0;
+    /// <summary>Stages to clear before a new life.</summary>
+    const long firstStage = 100;
+
+    readonly ReincarnationRecord record;
+
+    public ReincarnationSection() => record = createData<ReincarnationRecord>();
+
+    /// <summary>With the new stage.</summary>
+    public event Action<long>? eventJumpStageChanged;
+
+    public BigInt pendingSouls => record.pendingSouls;
+
+    public long reincarnationCount => record.reincarnationCount;
+
+    /// <summary>Where the player wants to begin the next life.</summary>
+    public long jumpStage => record.jumpStage;
+
+    public long maxJumpStage =>
+        Math.Min(root.hero.statsView.jumpStageLimit.secondary, root.stage.stageProgress.restartStageLimit);
+
+    /// <summary>Where the next life would begin.</summary>
+    public long effectiveJumpStage => Math.Max(1, Math.Min(jumpStage, maxJumpStage));
+
+    public bool isTooEarly => root.stage.stageProgress.clearedStage < firstStage;
+
+    public void addPendingSouls(BigInt amount) => record.pendingSouls += amount;
+
+    /// <summary>False when nothing changes or there is no such stage.</summary>
+    public bool setJumpStage(long stage)
+    {
+        if (stage <= 0 || stage == jumpStage) return false;
+        record.jumpStage = stage;
+        eventJumpStageChanged?.Invoke(stage);
+        return true;
+    }
 }

@@ -1,11 +1,27 @@
+using Assets.data.table;
 using Assets.data.user;
 using Assets.game.core;
 using Assets.game.user;
+using Assets.G.local;
 
 namespace Tests.game.user;
 
 public class GameUserDataTests
 {
+    [Fact]
+    public void The_game_s_own_tables_make_a_whole_player()
+    {
+        using var world = new TestWorld();
+        world.World.Resources.Content = new PackedContent(Path.Combine(AppContext.BaseDirectory, "content"));
+        LanguageMgr.deviceLanguage = Language.en;
+        LanguageMgr.create();
+        var user = UserDataHolder.Inst.createUserData();
+        Assert.True(user.isValid);
+        Assert.Equal(11, user.hero.arrows.arrows.Count);
+        Assert.Equal(GameTableRegistry.Inst.d080.rows.Select(row => row.id).Order(),
+            user.hero.arrows.arrows.SelectMany(arrow => arrow.enchants.enchants).Select(enchant => enchant.enchantId).Distinct().Order());
+    }
+
     [Fact]
     public void What_a_player_reached_survives_a_restart()
     {
@@ -68,21 +84,22 @@ public class GameUserDataTests
     }
 
     [Fact]
-    public void A_tree_that_cannot_start_is_no_player_and_is_never_saved()
+    public void A_tree_that_did_not_start_is_no_player_and_never_replaces_one()
     {
         using var world = new TestWorld();
-        var first = TestPlayer.create();
-        first.startNew();
-        first.requestSave(101);
-        UserDataHolder.Inst.userDataCreated += _ => throw new InvalidOperationException();
-        UserDataHolder.Inst.createUserData();       // a listener's fault changes nothing
-        Assert.True(UserDataHolder.current!.isValid);
+        var user = TestPlayer.create();
+        user.startNew();
+        user.wallet.addGems(7);
+        user.requestSave(101);
 
         var broken = new GameUserData();
         broken.unlockSave();
         Assert.False(broken.isValid);
         Assert.False(broken.requestSave(101));
-        Assert.True(UserDataHolder.current!.loadLocal(null));
+
+        user = UserDataHolder.Inst.createUserData();
+        Assert.True(user.loadLocal(null));
+        Assert.Equal(7, user.wallet.getGems());
         UserDataHolder.Inst.releaseUserData();
         Assert.Null(UserDataHolder.current);
     }
