@@ -15,8 +15,8 @@ sealed class ActorStage : IDisposable
         var ground = new Node("Ground");
         Test.World.Scenes.Lasting.addChild(ground);
         var root = new Node { Active = false };
-        root.add(new PlayBhv { Stage = root });
-        root.add(new StageBhv { Ground = ground });
+        root.add(new PlayBhv { Stage = root, StageCameraDirector = root, StageCamera = new() });
+        root.add(new StageBhv { Ground = ground, Screen = new() });
         Test.load(root);
     }
 
