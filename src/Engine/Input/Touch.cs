@@ -185,8 +185,9 @@ public sealed class Touch
         if (x == y) return depthA > depthB;
         while (x.Parent != y.Parent) (x, y) = (x.Parent!, y.Parent!);
         if (x.Parent == null) return false;
-        foreach (var child in x.Parent.Children)
-            if (child == x || child == y) return child == y;
+        var children = x.Parent.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i] == x || children[i] == y) return children[i] == y;
         return false;
     }
 

@@ -96,8 +96,10 @@ public sealed class ScrollView : Panel
     static Rect? contentOf(Node node)
     {
         Rect? all = null;
-        foreach (var child in node.Children)
+        var children = node.Children;
+        for (var i = 0; i < children.Count; i++)
         {
+            var child = children[i];
             if (!child.Active || child.IsDestroyed) continue;
             Rect? own = child is Widget { Area: { Width: > 0, Height: > 0 } area } ? area : contentOf(child);
             if (own is not { } part) continue;

@@ -42,4 +42,28 @@ public class LayoutTests
         world.tap(window.Close.Node);
         Assert.False(window.isShown);
     }
+
+    [Fact]
+    public void An_open_window_takes_no_memory_from_frame_to_frame()
+    {
+        using var world = new TestWorld();
+        using var content = PackedContent.beside();
+        world.World.Resources.Content = content;
+        world.load(new Canvas { Children = [World.Current.Resources.build("show/model_window")!] });
+        var list = new DrawList();
+        world.World.Input.Pointer = new(-200, -76);
+        frames(30);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        frames(10);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void frames(int count)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                world.World.frame(0.016f);
+                list.collect(world.World);
+            }
+        }
+    }
 }

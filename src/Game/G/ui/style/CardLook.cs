@@ -12,6 +12,8 @@ sealed class CardLook(Image face, Widget contents, string disabled) : Component,
     readonly string plain = face.Path;
     readonly List<(Label Label, Color Color, TextShadow? Shadow)> inks = [];
     bool isUsable = true;
+    bool isOver;
+    bool isDown;
     float depth;
     float wanted;
 
@@ -19,10 +21,16 @@ sealed class CardLook(Image face, Widget contents, string disabled) : Component,
 
     public void press(bool down)
     {
+        isDown = down;
+        light();
         if (isUsable) show(down ? plain + "_pressed" : plain);
     }
 
-    public void hover(bool over) => face.Values.AddColor = over && isUsable ? HoverLight.Light : Color.Clear;
+    public void hover(bool over)
+    {
+        isOver = over;
+        light();
+    }
 
     public void frame(float dt)
     {
@@ -32,7 +40,8 @@ sealed class CardLook(Image face, Widget contents, string disabled) : Component,
 
     public void disable()
     {
-        hover(false);
+        (isOver, isDown) = (false, false);
+        light();
         if (isUsable) show(plain);
         sink(wanted);
     }
@@ -40,11 +49,13 @@ sealed class CardLook(Image face, Widget contents, string disabled) : Component,
     void use(bool usable)
     {
         isUsable = usable;
-        hover(false);
+        light();
         show(usable ? plain : disabled);
         if (usable) restoreInks();
         else paleInks();
     }
+
+    void light() => face.Values.AddColor = isOver && !isDown && isUsable ? HoverLight.Light : Color.Clear;
 
     /// <summary>The pictures have their faces at different heights; what lies on them follows.</summary>
     void show(string path)

@@ -54,6 +54,7 @@ static class Catalogue
         yield return Style.notice(new(340, 336, 200, 30), Style.text("Not enough gold", 14, 15));
         yield return Style.help(new(340, 380, 200, 72), Style.title("Root", 16, 16, color: Ink.Bone), Style.text("Holds every foe for four seconds.", 16, 35, 11, Color.hex("DADCF2")));
         yield return Style.tag(new(560, 336, 120, 28), Style.text("Dazed 2 s", 10, 14, 11, Ink.Bone));
+        yield return Style.heading("Put all arrows back into their first order?", new(670, 380, 110, 72), 14);
         yield return Style.showcase(new(560, 380, 100, 72), Style.icon("bow", 50, 36, 60));
     }
 

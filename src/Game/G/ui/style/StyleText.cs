@@ -21,6 +21,10 @@ public static partial class Style
         return fill(new() { Size = size, LineSpacing = step - size * 1.2f, Color = color ?? Ink.Dark, Box = box, Pivot = new(0, 1) }, caption);
     }
 
+    /// <summary>A question or a heading of several lines, centred in a box.</summary>
+    public static Label heading(Caption caption, Rect box, float size = 18, Color? color = null) =>
+        fill(new() { Size = size, Style = FontStyle.Heavy, LineSpacing = size * 0.25f, Color = color ?? Ink.Dark, Align = TextAlign.Center, Box = box }, caption);
+
     /// <summary>The template of a label whose text code fills: its places look like "{v}".</summary>
     public static FormatLabel format(this Label label) => label.get<FormatLabel>() ?? label.add(new FormatLabel());
 

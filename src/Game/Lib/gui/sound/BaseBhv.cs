@@ -1,3 +1,5 @@
+using Assets.Lib.sound;
+
 namespace Assets.Lib.gui.sound;
 
 /// <summary>The touch that a sound answers.</summary>
@@ -28,7 +30,7 @@ public abstract class BaseBhv : Component, ITap, IHover, IPress, ISelect, IEnabl
 
     bool canPlay => Enabled && get<Button>() is not { Enabled: false };
 
-    public abstract void play();
+    public virtual void play() => SoundManager.Inst.playUi(SoundID);
 
     public void enable()
     {

@@ -17,7 +17,7 @@ public class Bhv : YesOrNoBhv
         Label title;
         Button yes, later, no;
         var window = WindowFrame.question(
-            title = Style.title("", 176, 78, 18, align: TextAlign.Center, width: 304),
+            title = Style.heading("", new(24, 28, 304, 96)),
             no = Style.button(Card.vermilion, ("ui", 102, "No"), new(24, 132, 94, 44), 15),
             later = Style.button(Card.teal, ("ui", 111, "Later"), new(129, 132, 94, 44), 15),
             yes = Style.button(Card.moss, ("ui", 101, "Yes"), new(234, 132, 94, 44), 15));

@@ -33,7 +33,7 @@ public class Bhv : SystemBhv
         Label title;
         Button yes, no;
         var window = WindowFrame.question(
-            title = Style.title("", 176, 78, 18, align: TextAlign.Center, width: 304),
+            title = Style.heading("", new(24, 28, 304, 96)),
             no = Style.button(Card.vermilion, ("ui", 102, "No"), new(24, 132, 146, 44), 16),
             yes = Style.button(Card.moss, ("ui", 101, "Yes"), new(182, 132, 146, 44), 16));
         window.add(new Bhv { Title = title.format(), Yes = yes, No = no });
