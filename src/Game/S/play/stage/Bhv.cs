@@ -50,6 +50,7 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
     {
         BF = new(DirCamera = new(this));
         AutoDirCam = new(this);
+        if (HeroPf != null) HeroObj = new();
         MonsterCtrl = new();
         Director = new();
     }

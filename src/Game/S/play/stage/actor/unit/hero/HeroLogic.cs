@@ -1,4 +1,151 @@
+using Assets.Framework.res;
+using Assets.game.arrow;
+using Assets.game.hero;
+using Assets.game.tables;
+using Assets.game.user;
+using Assets.Lib.observable;
+using Assets.Lib.sound;
+using Assets.S.play.stage.actor.unit.monster;
+
 namespace Assets.S.play.stage.actor.unit.hero;
 
-/// <summary>The archer on the stage.</summary>
-public abstract class HeroLogic : UnitObj;
+/// <summary>
+/// The archer on the stage. He lives as long as the saved hero does, who dies of any hit, and shoots while his
+/// behaviour is battle. His parts do the work; he moves them in a fixed order and tells the saved data what happens.
+/// </summary>
+public sealed class HeroLogic : UnitObj
+{
+    const float walkSpeed = 500;
+
+    /// <summary>The sound of his death.</summary>
+    const int deathSound = 100001;
+
+    const int firstSkin = 1;
+
+    readonly SkinRowHandle worn = new(firstSkin);
+
+    public HeroLogic()
+    {
+        worn.loadSkinDefinition();
+        build(PlayBhv.StageBhv.HeroPf);
+        animator = new(this);
+        behaviour = new(this);
+        bow = new(this);
+        arrowThreads = new(this);
+        moves.setMainMover<LinearMover>().setSpeed(walkSpeed);
+        collidesWith(ActorKind.monster, true);
+        collidesWith(ActorKind.pjt_monster_spell, true);
+        refreshStats();
+        Bhv.changeBowImg(section.bow.currentGrade.sprite);
+        arrowThreads.arm();
+        section.statsView.attackSpeed.changed += onAttackSpeedChanged;
+        section.bow.evolved += onBowEvolved;
+        section.arrows.firingOrderChanged += onFiringOrderChanged;
+        section.arrows.ownStateChanged += onArrowOwnStateChanged;
+        collisionShape(CollisionShape.line, true);
+        collisionShape(CollisionShape.square, true);
+        Bhv.updateSkin();
+    }
+
+    public override ActorKind Kind => ActorKind.hero;
+
+    public override bool IsRecyclable => false;
+
+    public override bool isDead => section.isDead;
+
+    public new HeroBhv Bhv => (HeroBhv)base.Bhv!;
+
+    public GameUserData user { get; } = UserDataHolder.current!;
+
+    /// <summary>How he is drawn; none when the skin has no pictures.</summary>
+    public HeroSkinSprDefine? skin => worn.skinDefinition;
+
+    /// <summary>The saved hero.</summary>
+    public HeroSection section => user.hero;
+
+    public HeroAnimCtrl animator { get; }
+
+    public HeroBehaviour behaviour { get; }
+
+    public HeroBow bow { get; }
+
+    public ArrowThreadScheduler arrowThreads { get; }
+
+    public LinearMover mover => moves.mainMoverAs<LinearMover>()!;
+
+    /// <summary>Effects preloaded with the play scene.</summary>
+    public static void registPreloadAssets() => HeroBow.registPreloadAssets();
+
+    public override void refreshStats()
+    {
+        base.refreshStats();
+        hitPoints.setMaximum(section.maxLife);
+        hitPoints.setCurrent(section.getLife());
+    }
+
+    public void revive()
+    {
+        section.revive();
+        refreshStats();
+    }
+
+    protected override void onUpdate(float dt)
+    {
+        base.onUpdate(dt);
+        // In single precision, where a step is 15 whole milliseconds.
+        var ms = (int)(dt * 1000);
+        bow.update(dt, ms);
+        arrowThreads.update(ms);
+        animator.update(dt);
+    }
+
+    protected override void onDamaged(BigInt damage, DamageInfo info)
+    {
+        base.onDamaged(damage, info);
+        section.setLife(hitPoints.current.toInt32());
+        animator.playDamaged();
+        PlayBhv.Inst!.vibrateCamera();
+        PlayBhv.StageBhv.Screen.heroDamaged();
+    }
+
+    protected override void onDie()
+    {
+        base.onDie();
+        SoundManager.Inst.playFx(deathSound);
+    }
+
+    protected override void onKill(UnitObj target)
+    {
+        base.onKill(target);
+        if (target is MonsterObj) user.statistics.add(PlayCount.kills);
+    }
+
+    protected internal override void onObjectDestroyed()
+    {
+        section.statsView.attackSpeed.changed -= onAttackSpeedChanged;
+        section.bow.evolved -= onBowEvolved;
+        section.arrows.firingOrderChanged -= onFiringOrderChanged;
+        section.arrows.ownStateChanged -= onArrowOwnStateChanged;
+        base.onObjectDestroyed();
+    }
+
+    protected override ActorState newWaitState() => new HeroWaitState();
+
+    protected override ActorState newRunState() => new HeroRunState();
+
+    void onAttackSpeedChanged(Observable speed)
+    {
+        if (arrowThreads.isRunning) arrowThreads.setInterval(bow.fireInterval, IntervalChangeMode.by_ratio);
+        bow.markSpeed();
+    }
+
+    void onBowEvolved(BowSection evolved, BigInt gain) => Bhv.changeBowImg(evolved.currentGrade.sprite);
+
+    void onFiringOrderChanged(ArrowSection arrow, FiringOrderMode mode)
+    {
+        bow.markResort();
+        arrowThreads.onFiringOrderChanged();
+    }
+
+    void onArrowOwnStateChanged(ArrowSection arrow) => bow.markSpeed();
+}

@@ -1,0 +1,102 @@
+using Assets.Lib.sound;
+using Assets.S.play.stage.actor.unit;
+using Assets.S.play.stage.actor.unit.hero;
+using Assets.game.core;
+
+namespace Assets.S.play.stage.actor.projectile;
+
+/// <summary>What is seen of a projectile. It also starts the attacks on the units that it touches and tells the logic how they ended.</summary>
+public abstract class Bhv : ActorBhv
+{
+    readonly List<TrailView> trails = [];
+    (float Time, float Speed) templateRotation;
+    float rotationElapsed;
+
+    public static HeroLogic HeroObj => PlayBhv.StageBhv.HeroObj;
+
+    public ProjectileLogic PjtObj => (ProjectileLogic)Obj;
+
+    /// <summary>Seconds of one cycle in which the picture turns; 0 for a picture that doesn't.</summary>
+    public float SkeletonRotationTime { get; set; }
+
+    /// <summary>Turns in a cycle.</summary>
+    public float SkeletonRotationSpeed { get; set; } = 1;
+
+    public bool EnableRotation { get; set; } = true;
+
+    /// <summary>In degrees, from the whole turn down to 0.</summary>
+    public float SkeletonRotationAngle =>
+        SkeletonRotationTime == 0 ? 0 : SkeletonRotationSpeed * (1 - rotationElapsed / SkeletonRotationTime) * 360;
+
+    /// <summary>Prepares movers and parts, once, when the logic has got this object.</summary>
+    public abstract void buildObject();
+
+    /// <summary>Starts the flight.</summary>
+    public virtual bool doShoot(Vector3 direction) => true;
+
+    /// <summary>Shows a hit, also one that did nothing to the target.</summary>
+    public abstract void onHit(ActorObj target, Vector3 position);
+
+    public virtual void onBroken() { }
+
+    public override void fixedStep(float dt)
+    {
+        base.fixedStep(dt);
+        if (Entity != null) updateRotation(fixedDeltaTime);
+    }
+
+    public override void recycle()
+    {
+        base.recycle();
+        EnableRotation = true;
+        clearTrails();
+    }
+
+    public override void restoreInputInfo()
+    {
+        base.restoreInputInfo();
+        (SkeletonRotationTime, SkeletonRotationSpeed) = templateRotation;
+    }
+
+    public void clearTrails()
+    {
+        foreach (var trail in trails) trail.clear();
+    }
+
+    public void updateRotation(float dt)
+    {
+        if (!EnableRotation || Transparent == 0 || SkeletonRotationTime <= 0) return;
+        rotationElapsed = (rotationElapsed + dt) % SkeletonRotationTime;
+        Skeleton.Angle = SkeletonRotationAngle;
+    }
+
+    /// <summary>Lets the attacker hit a unit with this projectile.</summary>
+    protected bool hitUnit(UnitObj attacker, UnitObj target, DamageInfo info, Vector3 position) =>
+        attacker.dealDamage(target, info, (check, report) =>
+        {
+            // A splash or a listener may hit the target again, which writes the report anew.
+            var (outcome, damage) = (report.outcome, report.damage);
+            PjtObj.registerHit(target, position, report.shieldAbsorbed);
+            if (check == DamageCheck.take_damage && outcome is DamageOutcome.damaged or DamageOutcome.killed)
+                PjtObj.onDamageDealt(target, position, damage);
+        });
+
+    protected static void playFx(int sound) => SoundManager.Inst.playFx(sound);
+
+    /// <summary>The player may switch the pictures of hits off.</summary>
+    protected static bool hitFxEnabled => GameOptions.Inst.hitFx;
+
+    protected static Vector3 pointOf(ContactRecord contact) => new(contact.contactPoint, 0);
+
+    protected override void saveInputInfo()
+    {
+        base.saveInputInfo();
+        templateRotation = (SkeletonRotationTime, SkeletonRotationSpeed);
+    }
+
+    protected override void onPartsFound()
+    {
+        base.onPartsFound();
+        Node.findAll(trails, includeInactive: true);
+    }
+}

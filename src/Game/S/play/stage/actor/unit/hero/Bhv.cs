@@ -1,0 +1,159 @@
+using Assets.Framework.res;
+using Assets.Lib.sound;
+using Assets.Lib.tool.bhv;
+using ActorSpriteAnimation = Assets.S.play.stage.actor.comp.SpriteAnimation;
+
+namespace Assets.S.play.stage.actor.unit.hero;
+
+/// <summary>What is seen of the hero: the body in his skin, and his bow, which follows the hands in each frame.</summary>
+public sealed class Bhv : UnitBhv
+{
+    const int leftStep = 100003, rightStep = 100004;
+
+    HeroAniKind kind;
+    HeroSprAniClip? clip;
+    bool frameDirty;
+
+    /// <summary>Scales the pictures' pixels to units of the stage.</summary>
+    public required Node Body { get; init; }
+
+    public required ActorSpriteAnimation BodySprAni { get; init; }
+
+    public required Node Bow { get; init; }
+
+    public required StageSprite BowImg { get; init; }
+
+    public new HeroLogic Obj => (HeroLogic)base.Obj;
+
+    HeroSkinSprDefine? skin => Obj.skin;
+
+    /// <summary>The layout: the body and, before it, the bow.</summary>
+    public static Node layout()
+    {
+        Node body, bow;
+        ActorSpriteAnimation bodyAni;
+        StageSprite bowImg;
+        var hero = new Node("hero")
+        {
+            Children =
+            [
+                new("root")
+                {
+                    Children =
+                    [
+                        new("model")
+                        {
+                            Children =
+                            [
+                                new("skeleton")
+                                {
+                                    Children =
+                                    [
+                                        body = new("body")
+                                        {
+                                            Children =
+                                            [
+                                                new StageSprite
+                                                {
+                                                    Name = "picture",
+                                                    Layer = SortingLayer.StageUnit,
+                                                    Components = [bodyAni = new() { Alignment = SpriteAlignment.BottomCenter }],
+                                                },
+                                                bow = new("bow") { Children = [bowImg = new() { Name = "picture", Layer = SortingLayer.StageUnit, Order = 1 }] },
+                                            ],
+                                        },
+                                    ],
+                                },
+                            ],
+                        },
+                    ],
+                },
+            ],
+        };
+        hero.add(new Bhv
+        {
+            Body = body,
+            BodySprAni = bodyAni,
+            Bow = bow,
+            BowImg = bowImg,
+            Size = new(44, 92),
+            CenterOffset = new(0, 46, 0),
+            CollisionOffset = new(0, 46),
+            CollisionSize = 36,
+        });
+        return hero;
+    }
+
+    /// <summary>Shows a motion of the skin. One that shows already goes on unless it is to begin anew.</summary>
+    public void changeSprAni(HeroAniKind kind, bool restart)
+    {
+        var isOther = kind != this.kind;
+        this.kind = kind;
+        if (kind == HeroAniKind.none) clip = null;
+        else apply(skin?.clip(kind), restart || isOther);
+    }
+
+    public void changeBowImg(Sprite? sprite)
+    {
+        BowImg.Sprite = sprite;
+        if (sprite != null) BowImg.LocalScale = new(sprite.PixelsPerUnit);
+    }
+
+    /// <summary>Puts on the skin that the player has chosen.</summary>
+    public void updateSkin()
+    {
+        if (skin is { } look) Body.LocalScale = look.bodyScale;
+        if (kind != HeroAniKind.none) apply(skin?.clip(kind), false);
+    }
+
+    public bool isHeroSprAniFinished(HeroAniKind kind) => kind == this.kind && BodySprAni.SprAni.isFinished;
+
+    public override void destroyed()
+    {
+        base.destroyed();
+        clip = null;
+    }
+
+    protected override void onBuild()
+    {
+        base.onBuild();
+        damagedColorTime(0);
+        BodySprAni.SprAni.frameChanged += _ => onFrameChanged();
+    }
+
+    void apply(HeroSprAniClip? next, bool force)
+    {
+        if (next == null || next == clip && !force) return;
+        clip = next;
+        frameDirty = true;
+        BodySprAni.changeSprAni(next);
+        Obj.aniSpeed.pushSpriteAnimSpeed();
+        showFrame();
+    }
+
+    void onFrameChanged()
+    {
+        frameDirty = true;
+        showFrame();
+    }
+
+    void showFrame()
+    {
+        if (!frameDirty) return;
+        frameDirty = false;
+        var frame = BodySprAni.SprAni.frameIndex;
+        if (kind == HeroAniKind.run && frame is 1 or 4) SoundManager.Inst.playFx(frame == 1 ? leftStep : rightStep);
+        placeBow(frame);
+    }
+
+    void placeBow(int frame)
+    {
+        var data = clip?.bow_data;
+        Bow.Active = data?.frames?.Length > frame;
+        if (!Bow.Active) return;
+        var place = data!.frames![frame];
+        Bow.LocalScale = new(place.scale.X, place.scale.Y);
+        Bow.Angle = place.rotation.Z;
+        Bow.LocalPosition = data.offset + place.position;
+    }
+}

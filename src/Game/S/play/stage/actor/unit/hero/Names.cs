@@ -1,0 +1,1 @@
+global using HeroBhv = Assets.S.play.stage.actor.unit.hero.Bhv;

@@ -1,0 +1,92 @@
+using Assets.S.play.stage.actor.unit.hero;
+
+namespace Tests.S.play.stage.actor.unit.hero;
+
+public class HeroTests : IDisposable
+{
+    readonly HeroStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void The_first_arrow_leaves_with_the_battle_and_the_next_ones_each_interval()
+    {
+        stage.Hero.behaviour.toBattle();
+        var first = Assert.Single(HeroStage.Flying);
+        Assert.Equal(new(50, 60, 0), first.position);
+        Assert.Equal(2000, stage.Hero.arrowThreads.fireInterval);
+
+        stage.step();
+        Assert.Equal(50 + 730 * GameTime.FixedStep, first.x, 0.01f);
+        // 2000 ms are 133 and a third steps of 15.
+        stage.step(132);
+        Assert.Single(HeroStage.Flying);
+        stage.step();
+        Assert.Equal(2, HeroStage.Flying.Count());
+        Assert.Equal(0.005f, stage.Hero.arrowThreads.progressRatio, 0.0001f);
+    }
+
+    [Fact]
+    public void An_arrow_that_hits_nothing_waits_again_after_three_seconds()
+    {
+        stage.Hero.behaviour.toBattle();
+        var arrow = HeroStage.Flying.Single();
+        stage.Hero.behaviour.toIdle();
+        stage.step(199);
+        Assert.True(arrow.isRunning);
+        stage.step(2);
+        Assert.True(arrow.isWait);
+        Assert.False(arrow.@object!.Active);
+    }
+
+    [Fact]
+    public void He_walks_where_he_is_told_and_looks_that_way()
+    {
+        var hero = stage.Hero;
+        hero.behaviour.moveTo(100);
+        Assert.Equal(HeroAnimKind.move, hero.animator.current);
+        stage.step(14);
+        Assert.Equal(100, hero.x);
+        stage.step(2);
+        Assert.True(hero.behaviour.isIdle);
+        Assert.Equal(HeroAnimKind.idle, hero.animator.current);
+
+        hero.behaviour.walkBack();
+        stage.step(2);
+        Assert.Equal(85, hero.x, 0.01f);
+        Assert.True(hero.Bhv.isLookLeft);
+    }
+
+    [Fact]
+    public void A_hit_kills_him_and_rest_revives_him()
+    {
+        var hero = stage.Hero;
+        hero.behaviour.toBattle();
+        hero.hitPoints.setCurrent(0);
+        hero.section.setLife(0);
+        Assert.True(hero.die(false));
+        stage.step();
+        Assert.Equal(HeroAnimKind.dead, hero.animator.current);
+        Assert.Equal(1, hero.section.deathCount);
+        Assert.False(hero.arrowThreads.isRunning);
+
+        hero.toWait();
+        Assert.False(hero.isDead);
+        Assert.Empty(HeroStage.Flying);
+    }
+
+    [Fact]
+    public void Shots_in_quick_succession_begin_the_motion_anew_only_after_a_moment()
+    {
+        var animator = stage.Hero.animator;
+        Assert.True(animator.playFire());
+        stage.step(5);
+        Assert.False(animator.playFire());      // after 0.075 s: forgotten
+        stage.step();
+        Assert.False(animator.playFire());      // after 0.09 s: soon
+        stage.step(2);
+        Assert.False(animator.playFire());      // it has begun anew
+        stage.step(43);
+        Assert.Equal(HeroAnimKind.idle, animator.current);
+    }
+}
