@@ -29,6 +29,7 @@ public sealed class GameGlobal : GlobalObjBase
         UserDataHolder.create();
         StoredSettings.applyStoredSettings();
         World.Current.MemoryLow += onLowMemory;
+        World.Current.Closing = onWindowClosed;
         BuildMode.logBuildInfo();
     }
 
@@ -49,6 +50,13 @@ public sealed class GameGlobal : GlobalObjBase
         if (PhoneDisplay.current is not { } display) return;
         (designWidth, designHeight) = PhoneDisplay.designSize(display.width, display.height);
         display.setResolution(designWidth, designHeight);
+    }
+
+    /// <summary>Play is saved first. Whoever closes the window a second time doesn't want to wait for it.</summary>
+    static void onWindowClosed()
+    {
+        if (World.Current.Scenes.ActiveName == "play") G.ui.system.save_and_quit.Bhv.quit(QuitMode.local);
+        else AppExit.quitApplication();
     }
 
     static void onLowMemory()

@@ -10,10 +10,10 @@ public static class SceneParams
         set => bag.set(10001, value);
     }
 
-    /// <summary>Where the saved game is read from: 1 local file, 2 cloud, 3 copy of the last valid state, 0 a new game.</summary>
+    /// <summary>Where the saved game is read from: one of <see cref="LoadMode"/>.</summary>
     public static int loadUserMode
     {
-        get => bag.get(20001, 1);
+        get => bag.get(20001, LoadMode.local);
         set => bag.set(20001, value);
     }
 
@@ -24,12 +24,26 @@ public static class SceneParams
         set => bag.set(30001, value);
     }
 
-    /// <summary>1 saves locally before the program ends, 101 locally and then to the cloud.</summary>
+    /// <summary>What is saved before the program ends: one of <see cref="QuitMode"/>.</summary>
     public static int quitMode
     {
-        get => bag.get(30002, 1);
+        get => bag.get(30002, QuitMode.local);
         set => bag.set(30002, value);
     }
 
     static ContextBag bag => GameGlobal.Inst.Context;
+}
+
+public static class LoadMode
+{
+    public const int none = 0, local = 1, cloud = 2, last_valid = 3;
+}
+
+public static class QuitMode
+{
+    /// <summary>On this machine.</summary>
+    public const int local = 1;
+
+    /// <summary>On this machine, then in the cloud.</summary>
+    public const int cloud = 101;
 }

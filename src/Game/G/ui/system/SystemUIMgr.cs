@@ -14,6 +14,18 @@ public sealed class SystemUIMgr : Singleton<SystemUIMgr>
 
     public use_gem_confirm.Bhv useGemConfirm => getDialog<use_gem_confirm.Bhv>(SystemUIKind.system_use_gem_confirm)!;
 
+    public help_confirm.Bhv helpConfirm => getDialog<help_confirm.Bhv>(SystemUIKind.system_help_confirm)!;
+
+    public report_trouble.Bhv reportTrouble => getDialog<report_trouble.Bhv>(SystemUIKind.system_report_trouble)!;
+
+    public quit_confirm.Bhv quitConfirm => getDialog<quit_confirm.Bhv>(SystemUIKind.system_quit_confirm)!;
+
+    public save_and_quit.Bhv saveAndQuit => getDialog<save_and_quit.Bhv>(SystemUIKind.system_save_and_quit)!;
+
+    public confirm.Bhv confirm => getDialog<confirm.Bhv>(SystemUIKind.system_confirm)!;
+
+    public terms_of_service_ko.Bhv termsOfServiceKO => getDialog<terms_of_service_ko.Bhv>(SystemUIKind.system_terms_of_service_ko)!;
+
     /// <summary>The dialog's part of this class, or none.</summary>
     public T? getDialog<T>(SystemUIKind kind) where T : class =>
         (dialogs.TryGetValue(kind, out var dialog) ? dialog : createDialog(kind)).get<T>();

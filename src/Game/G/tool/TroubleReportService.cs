@@ -1,0 +1,42 @@
+using Assets.data.table;
+using Assets.G.ui.system;
+using Assets.game.core;
+using Assets.Lib.time;
+
+namespace Assets.G.tool;
+
+/// <summary>Sends the player's reports, one every five minutes at most, and tells how it went.</summary>
+public sealed class TroubleReportService : Singleton<TroubleReportService>
+{
+    const int failed = 565513432, sent = 1828797496;
+
+    static readonly long interval = TimeUnits.minToTicks(5);
+
+    /// <summary>On the clock that no setting moves.</summary>
+    long? lastSent;
+
+    public long transferSize => TroubleReportRequest.transferSize;
+
+    public long waitLeftMs => TimeUnits.ticksToMs(waitLeft);
+
+    public bool isWaiting => waitLeft > 0;
+
+    long waitLeft => lastSent is { } last ? Math.Max(0, last + interval - World.Current.Clock.Steady()) : 0;
+
+    /// <summary>False when the player must wait or a report is under way. The callback hears whether it arrived.</summary>
+    public bool sendReport(int reasonId, string userContact, string desc, Action<bool> callback) =>
+        !isWaiting && WebServices.Inst.troubleReportRequest.sendTroubleReport(reasonId, userContact, desc, answer =>
+        {
+            if (answer.success) succeed();
+            else ErrorBox.reportBoxError(texts.t220.getText(failed) ?? "");
+            callback(answer.success);
+        });
+
+    static TextTableRegistry texts => GameTableRegistry.Inst.textRegistry;
+
+    void succeed()
+    {
+        lastSent = World.Current.Clock.Steady();
+        SystemUIMgr.Inst.confirm.message(texts.t210.getText(sent) ?? "").show();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Assets.G.ui.system.confirm;
+
+/// <summary>Tells the player something. What happens on the button, its caller says.</summary>
+public sealed class Bhv : SystemBhv
+{
+    Action? confirmed;
+
+    public required FormatLabel Message { get; init; }
+
+    public required Button Confirm { get; init; }
+
+    [Template("g/ui_imp/system_confirm/Obj")]
+    static Node layout()
+    {
+        Label message;
+        Button confirm;
+        var window = WindowFrame.question(
+            message = Style.paragraph("", new(32, 36, 288, 84), 16),
+            confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(103, 132, 146, 44), 16));
+        message.Align = TextAlign.Center;
+        window.add(new Bhv { Message = message.format(), Confirm = confirm });
+        return window;
+    }
+
+    public Bhv message(string text)
+    {
+        Message.UseTable = false;
+        Message.changeLabel(text);
+        return this;
+    }
+
+    public Bhv messageTableText(string table, int id)
+    {
+        Message.UseTable = true;
+        Message.changeTable(table, id);
+        return this;
+    }
+
+    public Bhv onConfirm(Action callback)
+    {
+        confirmed = callback;
+        return this;
+    }
+
+    protected override void onCreate() => Confirm.onClick(() =>
+    {
+        confirmed?.Invoke();
+        hide();
+    });
+
+    protected override void onReset()
+    {
+        Message.reset();
+        confirmed = null;
+    }
+}

@@ -1,0 +1,51 @@
+using HelpViewBhv = Assets.G.ui.system.common.help_view.Bhv;
+
+namespace Assets.G.ui.system.help_confirm;
+
+/// <summary>Explains one thing over everything else. Its sheet grows with what it says.</summary>
+public sealed class Bhv : HelpViewBhv
+{
+    const float textWidth = 360, leastTitle = 400, side = 50, edge = 22, gap = 16, button = 44;
+
+    public required Widget Con { get; init; }
+
+    public required Button Confirm { get; init; }
+
+    [Template("g/ui_imp/system_help_confirm/Obj")]
+    static Node layout()
+    {
+        Image image;
+        Label title, desc;
+        Button confirm;
+        var con = Style.piece("panel", new(150, 100, 500, 200),
+            title = Style.title("", 0, 0, 18, align: TextAlign.Center),
+            image = new(),
+            desc = Style.paragraph("", new(0, 0, textWidth, 0)),
+            confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(0, 0, 146, button), 16));
+        con.add(new HitShape());
+        con.add(new Animator(Motion.show));
+        var window = new Panel { Depth = SystemDepth.question, Children = [Style.blackout(), con] };
+        window.add(new Bhv { Con = con, Image = image, TitleText = title, DescText = desc, Confirm = confirm });
+        return window;
+    }
+
+    protected override void onCreate() => Confirm.onClick(hide);
+
+    protected override void arrange()
+    {
+        var width = Math.Max(leastTitle, TitleText.PrintedWidth) + 2 * side;
+        var y = edge;
+        place(TitleText, 0, TitleText.Height);
+        if (Image.Active) place(Image, Image.Width, Image.Height);
+        place(DescText, textWidth, DescText.PrintedHeight);
+        place((Widget)Confirm.Node, 146, button);
+        var height = y + edge - gap;
+        Con.Box = new((Camera.CanvasSize.X - width) / 2, (Camera.CanvasSize.Y - height) / 2, width, height);
+
+        void place(Widget part, float partWidth, float partHeight)
+        {
+            part.Box = new((width - partWidth) / 2, y, partWidth, partHeight);
+            y += partHeight + gap;
+        }
+    }
+}

@@ -1,0 +1,155 @@
+using Assets.data.table;
+using Assets.G.local;
+using Assets.G.tool;
+using Assets.game.core;
+using Assets.Lib.text;
+
+namespace Assets.G.ui.system.report_trouble;
+
+/// <summary>Lets the player tell what went wrong. The saved games and the log go along with the words.</summary>
+public sealed class Bhv : SystemBhv
+{
+    enum ReportState { idle, sending, send_failed }
+
+    /// <summary>Seconds in which the player may still close the window and send nothing.</summary>
+    const float delay = 1;
+
+    ReportState state;
+    int reasonId;
+    Action? completed;
+    ByteSizeValue? size;
+    DurationValue? wait;
+
+    public required Button Close { get; init; }
+
+    public required Label ReasonText { get; init; }
+
+    public required TextInput UserContactInput { get; init; }
+
+    public required TextInput DescInput { get; init; }
+
+    public required FormatLabel DescLimit { get; init; }
+
+    public required Button SendButton { get; init; }
+
+    public required FormatLabel SendTransferSize { get; init; }
+
+    public required Node Sending { get; init; }
+
+    public required Node SendFailed { get; init; }
+
+    public required FormatLabel WaitingMessage { get; init; }
+
+    [Template("g/ui_imp/system_report_trouble/Obj")]
+    static Node layout()
+    {
+        Label reason, limit, transfer, sending, failed, waiting;
+        TextInput contact, desc;
+        Button send;
+        var window = WindowFrame.small(("ui", 40000, "Tell us"), new(152, 56, 496, 368), [],
+            reason = Style.title("", 180, 104, 14, width: 440),
+            contact = Style.input(new(180, 120, 440, 32), ("ui", 40001, "Your address, if you want an answer"), 64),
+            desc = Style.input(new(180, 160, 440, 160), ("ui", 40002, "What happened?"), 1000, multiLine: true),
+            limit = Style.text("{c} / {m}", 620, 332, 10, Ink.Soft, TextAlign.Right, 100),
+            transfer = Style.text(("ui", 40003, "Sends {v} of saved games"), 180, 366, 11, Ink.Soft, width: 250),
+            send = Style.button(Card.moss, ("ui", 40004, "Send"), new(474, 344, 146, 44), 16),
+            sending = Style.title(("ui", 40005, "Sending…"), 547, 366, 14, align: TextAlign.Center),
+            failed = Style.title(("ui", 40011, "It didn't arrive."), 547, 366, 14, align: TextAlign.Center),
+            waiting = Style.text(("ui", 40012, "The next one in {v}"), 620, 366, 13, align: TextAlign.Right, width: 250));
+        window.addChild(Style.blackout());
+        window.Depth = SystemDepth.question;
+        window.add(new Bhv
+        {
+            Close = window.Close!, ReasonText = reason, UserContactInput = contact, DescInput = desc, DescLimit = limit.format(), SendButton = send,
+            SendTransferSize = transfer.format(), Sending = sending, SendFailed = failed, WaitingMessage = waiting.format(),
+        });
+        return window;
+    }
+
+    /// <summary>Why the player is asked; a row of the reasons' table.</summary>
+    public Bhv reason(int id)
+    {
+        reasonId = id;
+        ReasonText.Text = GameTableRegistry.Inst.textRegistry.t190.getText(id) ?? "";
+        return this;
+    }
+
+    /// <summary>Called once when the report has arrived.</summary>
+    public Bhv onReportCompleted(Action callback)
+    {
+        completed = callback;
+        return this;
+    }
+
+    public override void updateUI()
+    {
+        var service = TroubleReportService.Inst;
+        var mayWrite = state == ReportState.idle && !service.isWaiting;
+        SendButton.Node.Active = SendTransferSize.Node.Active = mayWrite;
+        WaitingMessage.Node.Active = state == ReportState.idle && service.isWaiting;
+        Sending.Active = state == ReportState.sending;
+        SendFailed.Active = state == ReportState.send_failed;
+        if (!mayWrite) showWait(service.waitLeftMs);
+    }
+
+    protected override void onCreate()
+    {
+        Close.onClick(hide);
+        SendButton.onClick(startSending);
+        DescInput.Changed += _ => showLength();
+        this.updateUIOnUpdate(true);
+    }
+
+    protected override void onShown()
+    {
+        (size ??= new(new FormatLabelCore(SendTransferSize, "v"), 2)).set(TroubleReportService.Inst.transferSize);
+        SendTransferSize.updateUI();
+        showLength();
+    }
+
+    protected override void onReset()
+    {
+        state = ReportState.idle;
+        reasonId = 0;
+        completed = null;
+        ReasonText.Text = DescInput.Text = "";
+    }
+
+    void startSending()
+    {
+        if (reasonId <= 0 || state != ReportState.idle) return;
+        state = ReportState.sending;
+        worker.startJob(new DelayJob(delay).setOnFinish(_ => send()));
+    }
+
+    void send()
+    {
+        if (!TroubleReportService.Inst.sendReport(reasonId, UserContactInput.Text, DescInput.Text, onAnswer)) state = ReportState.send_failed;
+    }
+
+    void onAnswer(bool arrived)
+    {
+        if (state != ReportState.sending) return;       // the player has closed the window meanwhile
+        state = ReportState.send_failed;
+        if (!arrived) return;
+        completed?.Invoke();
+        hide();
+    }
+
+    void showLength()
+    {
+        DescLimit.assignFree("c", DescInput.Text.Length.ToString());
+        DescLimit.assignFree("m", DescInput.CharacterLimit.ToString());
+        DescLimit.updateUI();
+    }
+
+    void showWait(long ms)
+    {
+        if (wait == null)
+        {
+            wait = new(new FormatLabelCore(WaitingMessage, "v"));
+            LocalDurationFormat.withUnits(wait.format);
+        }
+        if (wait.set((ms + 999) / 1000 * 1000, DurationStyle.Hms)) WaitingMessage.updateUI();
+    }
+}

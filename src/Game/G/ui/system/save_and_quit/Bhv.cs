@@ -1,0 +1,49 @@
+using Assets.game.core;
+
+namespace Assets.G.ui.system.save_and_quit;
+
+/// <summary>Ends play: with a save on this machine, or with one in the cloud as well.</summary>
+public sealed class Bhv : SystemBhv
+{
+    const int byPlayer = 2;
+
+    public required Button Close { get; init; }
+
+    public required Button Local { get; init; }
+
+    public required Button Cloud { get; init; }
+
+    [Template("g/ui_imp/system_save_and_quit/Obj")]
+    static Node layout()
+    {
+        Button close, local, cloud;
+        var window = WindowFrame.question(
+            Style.title(("ui", 302, "Save and leave"), 176, 52, 18, align: TextAlign.Center, width: 240),
+            close = Style.close(322, -14),
+            local = Style.button(Card.moss, ("ui", 30101, "On this machine"), new(50, 78, 252, 44), 16),
+            cloud = Style.button(Card.teal, ("ui", 30201, "And in the cloud"), new(50, 132, 252, 44), 16));
+        window.add(new Bhv { Close = close, Local = local, Cloud = cloud });
+        return window;
+    }
+
+    /// <summary>Leads to the scene that saves, then ends the program.</summary>
+    public static void quit(int mode)
+    {
+        SceneParams.quitReason = byPlayer;
+        SceneParams.quitMode = mode;
+        World.Current.Scenes.load("quit");
+    }
+
+    protected override void onCreate()
+    {
+        Close.onClick(hide);
+        Local.onClick(() => leave(QuitMode.local));
+        Cloud.onClick(() => leave(QuitMode.cloud));
+    }
+
+    void leave(int mode)
+    {
+        quit(mode);
+        hide();
+    }
+}
