@@ -63,7 +63,7 @@ sealed class GameProgram : IDisposable
             world.Scenes.register(path, () => Showcase.build(template));
             return path;
         }
-        var scene = options.Scene ?? (world.Scenes.knows("title") ? "title" : "demo");
+        var scene = options.Scene ?? "launch";
         return world.Scenes.knows(scene) ? scene : throw new OptionException($"There is no scene '{scene}'.");
     }
 

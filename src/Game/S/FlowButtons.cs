@@ -1,0 +1,41 @@
+using Assets.Lib.gui;
+
+namespace Assets.S;
+
+/// <summary>Pieces that the screens around play share.</summary>
+static class FlowButtons
+{
+    /// <summary>On the button that sends a report about what went wrong.</summary>
+    public static readonly Caption report = ("ui", 40000, "Tell us");
+
+    /// <summary>A sheet, with a ribbon if it has a title, hidden until it is needed.</summary>
+    public static Widget page(Rect box, Caption? title, params Node[] contents)
+    {
+        var page = Style.felt(box);
+        page.addChild(Style.sheet(new(10, 16, box.Width - 20, box.Height - 26)));
+        if (title is { } caption) page.addChild(Style.ribbon(caption, box.Width / 2, -14));
+        foreach (var part in contents) page.addChild(part);
+        page.add(new Animator(Motion.show));
+        page.Active = false;
+        return page;
+    }
+
+    /// <summary>A button that code puts to its place on a page.</summary>
+    public static Button choice(Card card, Caption caption, params Node[] more)
+    {
+        var button = Style.button(card, new(0, 0, 280, 52), [Style.onCard(Style.title(caption, 140, more.Length > 0 ? 18 : 26, 16, align: TextAlign.Center), card), .. more]);
+        button.Node.Active = false;
+        return button;
+    }
+
+    /// <summary>When a copy was written.</summary>
+    public static Label date() => Style.text("{yy}-{mm}-{dd} {hour}:{min}:{sec}", 140, 38, 11, Ink.Dark, TextAlign.Center, 260);
+
+    /// <summary>A button that waits until something needs it.</summary>
+    public static Button hidden(Card card, Caption caption, Rect box)
+    {
+        var button = Style.button(card, caption, box);
+        button.Node.Active = false;
+        return button;
+    }
+}

@@ -1,0 +1,42 @@
+using Assets.game.core;
+using Assets.Lib.statemch;
+
+namespace Assets.S;
+
+/// <summary>A scene that leads the player on by walking through states. It begins with state 1.</summary>
+public abstract class FlowScene<TSelf, TUi> : Framework.scene.Bhv<TSelf, GameGlobal>
+    where TSelf : FlowScene<TSelf, TUi>
+    where TUi : Component
+{
+    readonly StateMachine machine;
+
+    protected FlowScene() => machine = new(this);
+
+    public required TUi UI { get; init; }
+
+    /// <summary>The live scene's screens.</summary>
+    public static TUi UIBhv => Inst!.UI;
+
+    /// <summary>None when no such scene is live.</summary>
+    public static StateMachine? StateMch => Inst?.machine;
+
+    protected override void onBegin() => machine.change(1);
+
+    protected override void onFrame() => machine.update();
+
+    protected override void onFixedStep(float dt) => machine.fixedUpdate(dt);
+
+    protected override void onRelease() { }
+
+    protected void addState<T>(int id) where T : State, new() => machine.addState<T>(id);
+}
+
+/// <summary>A state that shows itself on the screens of its scene.</summary>
+public abstract class FlowState<TScene, TUi> : State
+    where TScene : FlowScene<TScene, TUi>
+    where TUi : Component
+{
+    protected static TScene scene => FlowScene<TScene, TUi>.Inst!;
+
+    protected static TUi ui => scene.UI;
+}

@@ -1,0 +1,174 @@
+using Assets.Lib.gui;
+using Assets.Lib.text;
+
+namespace Assets.S;
+
+/// <summary>What the line below the message of a <see cref="ProcessingView"/> shows.</summary>
+public enum ProcessingState { none, rotation_text, seconds, progress_bar }
+
+/// <summary>
+/// Tells the player what the game is busy with, how long already, and what went wrong. Texts are rows of the scene's
+/// own text table./// </summary>
+public sealed class ProcessingView : UiBhv
+{
+    const int secondsText = 201;
+    const int mostSymbols = 10;
+    const string symbols = "!@#$%&/-=+";
+
+    readonly Ticker rotation = new(0.1f);
+    string rotatingText = "";
+    float seconds;
+    IntValue? secondsValue;
+
+    public ProcessingView() => rotation.ticked += addSymbol;
+
+    public ProcessingState state { get; private set; }
+
+    public required string TextTable { get; init; }
+
+    public required FormatLabel Notice { get; init; }
+
+    public required FormatLabel Message { get; init; }
+
+    public required FormatLabel State { get; init; }
+
+    public required Node LoopIcon { get; init; }
+
+    /// <summary>A mark for the end of the way: an error, or the door out.</summary>
+    public required Node EndIcon { get; init; }
+
+    public required Button Button { get; init; }
+
+    public required FormatLabel ButtonLabel { get; init; }
+
+    public required ProgressBar Prog { get; init; }
+
+    /// <summary>The view on its sheet, hidden until it is needed.</summary>
+    public static Node layout(string texts, out ProcessingView view)
+    {
+        Label notice, message, state, buttonLabel;
+        Image loop, end, bar;
+        Widget gauge;
+        Button button;
+        var page = FlowButtons.page(new(184, 50, 432, 212), null,
+            loop = Style.icon("clock", 216, 52, 48),
+            end = Style.icon("exit", 216, 52, 48),
+            message = Style.title("", 216, 92, 18, align: TextAlign.Center, width: 390),
+            notice = Style.text("", 216, 116, 12, Ink.Soft, TextAlign.Center, 390),
+            state = Style.text("", 216, 136, 12, align: TextAlign.Center, width: 390),
+            gauge = Style.gauge("saffron", new(56, 134, 320, 22), out bar),
+            button = Style.button(Card.moss, new(131, 150, 170, 42), buttonLabel = Style.onCard(Style.title("", 85, 21, 16, align: TextAlign.Center), Card.moss)));
+        loop.add(new Animator(new Clip("turn", 2) { Loop = true }.angle(0, -360)));
+        view = page.add(new ProcessingView
+        {
+            TextTable = texts, Notice = notice.format(), Message = message.format(), State = state.format(), LoopIcon = loop, EndIcon = end,
+            Button = button, ButtonLabel = buttonLabel.format(), Prog = gauge.add(new ProgressBar { Bar = bar }),
+        });
+        return page;
+    }
+
+    public ProcessingView notice(int id) => show(Notice, TextTable, id);
+
+    public ProcessingView message(int id) => show(Message, TextTable, id);
+
+    public ProcessingView errorMessage(int id) => show(Message, "log.error", id);
+
+    public ProcessingView loopIcon(bool on)
+    {
+        LoopIcon.Active = on;
+        return this;
+    }
+
+    public ProcessingView endIcon(bool on)
+    {
+        EndIcon.Active = on;
+        return this;
+    }
+
+    public ProcessingView button(int labelId, Action action)
+    {
+        Button.Node.Active = true;
+        Button.onClick(action);
+        return show(ButtonLabel, TextTable, labelId);
+    }
+
+    public ProcessingView progressBar(float value)
+    {
+        Prog.FillAmount = value;
+        return this;
+    }
+
+    /// <summary>A line of changing symbols, for work without a measure.</summary>
+    public ProcessingView stateRotationText() => changeState(ProcessingState.rotation_text);
+
+    /// <summary>Counts on from so many seconds.</summary>
+    public ProcessingView stateSeconds(float start)
+    {
+        changeState(ProcessingState.seconds);
+        setSeconds(start);
+        return this;
+    }
+
+    public ProcessingView stateProgressBar() => changeState(ProcessingState.progress_bar);
+
+    public ProcessingView changeState(ProcessingState next)
+    {
+        state = next;
+        secondsValue = null;
+        State.Node.Active = next is ProcessingState.rotation_text or ProcessingState.seconds;
+        Prog.Node.Active = next == ProcessingState.progress_bar;
+        State.UseTable = next == ProcessingState.seconds;
+        switch (next)
+        {
+            case ProcessingState.rotation_text:
+                rotatingText = "";
+                rotation.reset();
+                addSymbol();
+                break;
+            case ProcessingState.seconds:
+                State.changeTable(TextTable, secondsText);
+                secondsValue = new(new FormatLabelCore(State, "v"));
+                setSeconds(0);
+                break;
+        }
+        return this;
+    }
+
+    protected override void onFixedStep(float dt)
+    {
+        if (state == ProcessingState.seconds) setSeconds(seconds + dt);
+        else if (state == ProcessingState.rotation_text) rotation.update(dt);
+    }
+
+    protected override void onReset()
+    {
+        foreach (var part in (ReadOnlySpan<Node>)[LoopIcon, EndIcon, Notice.Node, Message.Node, Button.Node]) part.Active = false;
+        Button.onClick(null);
+        changeState(ProcessingState.none);
+    }
+
+    ProcessingView show(FormatLabel label, string table, int id)
+    {
+        label.Node.Active = true;
+        label.UseTable = true;
+        label.changeTable(table, id);
+        return this;
+    }
+
+    /// <summary>The second that runs counts: from 0.0 on the line shows 1.</summary>
+    void setSeconds(float value)
+    {
+        seconds = value;
+        var second = (int)value + 1;
+        if (second == secondsValue!.value) return;
+        secondsValue.set(second);
+        State.updateUI();
+    }
+
+    void addSymbol()
+    {
+        var symbol = symbols[World.Current.Random.next(symbols.Length)];
+        rotatingText = rotatingText.Length < mostSymbols ? rotatingText + symbol : symbol.ToString();
+        State.changeLabel(rotatingText);
+    }
+}

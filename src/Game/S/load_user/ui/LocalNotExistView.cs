@@ -1,0 +1,54 @@
+using Assets.Lib.gui;
+
+namespace Assets.S.load_user.ui;
+
+/// <summary>Asks what to do without a saved game.</summary>
+public sealed class LocalNotExistView : UiBhv
+{
+    public required FormatLabel Message { get; init; }
+
+    public required Button NewStart { get; init; }
+
+    public required Button LoadFromCloud { get; init; }
+
+    public LocalNotExistView message(int id)
+    {
+        Message.Node.Active = true;
+        Message.changeTable("ui.load_user", id);
+        return this;
+    }
+
+    public LocalNotExistView newStart(float x, float y, Action action) => place(NewStart, x, y, action);
+
+    public LocalNotExistView loadFromCloud(float x, float y, Action action) => place(LoadFromCloud, x, y, action);
+
+    protected override void onReset()
+    {
+        Message.Node.Active = false;
+        NewStart.dismiss();
+        LoadFromCloud.dismiss();
+    }
+
+    LocalNotExistView place(Button button, float x, float y, Action action)
+    {
+        button.place(x, y, action);
+        return this;
+    }
+}
+
+/// <summary>Buttons that a screen shows where and when it needs them.</summary>
+static class ChoiceButtons
+{
+    public static void place(this Button button, float x, float y, Action action)
+    {
+        button.Node.Active = true;
+        button.Node.LocalPosition = new(x, y, 0);
+        button.onClick(action);
+    }
+
+    public static void dismiss(this Button button)
+    {
+        button.Node.Active = false;
+        button.onClick(null);
+    }
+}

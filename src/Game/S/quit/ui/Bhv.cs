@@ -1,0 +1,51 @@
+using Assets.Lib.gui;
+
+namespace Assets.S.quit.ui;
+
+/// <summary>The screens of the quit scene.</summary>
+public sealed class Bhv : Component
+{
+    public required ProcessingView Processing { get; init; }
+
+    public required FailedView Failed { get; init; }
+
+    public required Button ReportButton { get; init; }
+
+    public required Node ConsoleButton { get; init; }
+
+    /// <summary>Hides everything.</summary>
+    public Bhv reset()
+    {
+        Processing.hide();
+        Failed.hide();
+        return consoleButton(false).reportButton(false, null);
+    }
+
+    public ProcessingView showProcessing(bool reset)
+    {
+        if (reset) Processing.reset();
+        Processing.show();
+        return Processing;
+    }
+
+    public FailedView showFailed(bool reset)
+    {
+        if (reset) Failed.reset();
+        Failed.show();
+        return Failed;
+    }
+
+    public Bhv reportButton(bool on, Action? action)
+    {
+        ReportButton.Node.Active = on;
+        ReportButton.onClick(action);
+        if (on && action == null) Log.error("report button error");
+        return this;
+    }
+
+    public Bhv consoleButton(bool on)
+    {
+        ConsoleButton.Active = on;
+        return this;
+    }
+}

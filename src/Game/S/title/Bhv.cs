@@ -1,0 +1,37 @@
+using Assets.data.table;
+using Assets.G.local;
+using Assets.G.ui.system;
+using Assets.game.core;
+
+namespace Assets.S.title;
+
+/// <summary>The title: music, a silent sign-in, and the menu that starts the game.</summary>
+public sealed class Bhv : FlowScene<Bhv, ui.Bhv>
+{
+    /// <summary>Date of the Korean terms of service that the player must have confirmed.</summary>
+    const int termsKo = 20210512;
+
+    public static void startLoadUser() => World.Current.Scenes.load(ResNames.loadUserScene);
+
+    protected override void onCreate()
+    {
+        UI.Version.Text = $"v {BuildMode.versionText}";
+        addState<TitleCheckState>(TitleId.check);
+        addState<TitleMenuState>(TitleId.menu);
+        addState<TitleSignInState>(TitleId.sign_in);
+        addState<TitleStartState>(TitleId.start);
+    }
+
+    protected override void onBegin()
+    {
+        if (LanguageMgr.Inst.language == Language.kr && StoredSettings.confirmedTermsKo <= termsKo)
+            SystemUIMgr.Inst.termsOfServiceKO.show();
+        base.onBegin();
+    }
+
+    protected override void onFrame()
+    {
+        if (World.Current.Input.isPressed(Key.Escape)) SystemUIMgr.Inst.quitConfirm.show();
+        base.onFrame();
+    }
+}

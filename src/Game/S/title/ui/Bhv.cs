@@ -1,0 +1,75 @@
+using Assets.data.bridge;
+using Assets.G.local;
+using Assets.G.ui.system;
+using Assets.game.core;
+using Assets.Lib.gui;
+
+namespace Assets.S.title.ui;
+
+/// <summary>The title screen's picture and buttons.</summary>
+public sealed class Bhv : Component, IAwake, IFrame
+{
+    const float fadeTime = 0.3f;
+
+    float faded;
+
+    public required Button GameStart { get; init; }
+
+    public required Button CloudLoad { get; init; }
+
+    public required Button Settings { get; init; }
+
+    public required Image Bg { get; init; }
+
+    public required Label Version { get; init; }
+
+    public required Node System { get; init; }
+
+    public required Node Help { get; init; }
+
+    public Bhv reset() => gameStart(false).help(false).system(false);
+
+    public Bhv gameStart(bool on)
+    {
+        GameStart.Node.Active = on;
+        return this;
+    }
+
+    public Bhv help(bool on)
+    {
+        Help.Active = on;
+        return this;
+    }
+
+    public Bhv system(bool on)
+    {
+        System.Active = on;
+        return this;
+    }
+
+    void IAwake.awake()
+    {
+        GameStart.onClick(() => start(LoadMode.local));
+        CloudLoad.onClick(askForCloud).Node.Active = BridgeRegistry.Inst.cloudBridge != null;
+        Bg.Path = $"title/bg/{LanguageMgr.Inst.language}";
+        if (Bg.Sprite == null) Bg.Path = "title/bg/en";
+        fade(0);
+    }
+
+    void IFrame.frame(float dt) => fade(dt);
+
+    void fade(float dt)
+    {
+        faded = Math.Min(faded + dt, fadeTime);
+        Bg.Alpha = faded / fadeTime;
+    }
+
+    void askForCloud() => SystemUIMgr.Inst.yesOrNo.title("ui.title", 10001).hideOnYes(true)
+        .onYes(() => start(LoadMode.cloud)).show();
+
+    static void start(int mode)
+    {
+        SceneParams.loadUserMode = mode;
+        title.Bhv.StateMch?.change(TitleId.start);
+    }
+}

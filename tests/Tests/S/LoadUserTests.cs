@@ -1,0 +1,181 @@
+using Assets.data.user;
+using Assets.game.core;
+using Assets.game.user;
+using Assets.Lib.file;
+using Assets.S.load_user;
+using Title = Assets.S.title.Bhv;
+
+namespace Tests.S;
+
+public class LoadUserTests
+{
+    static Assets.S.load_user.ui.Bhv ui => Bhv.UIBhv;
+
+    [Fact]
+    public void A_new_player_comes_from_the_title_to_play()
+    {
+        using var game = new FlowWorld();
+        game.start("launch");
+        game.until(() => game.Scene == "title" && Title.UIBhv.GameStart.Node.Active);
+        game.tap(Title.UIBhv.GameStart);
+        game.until(() => game.Scene == "load_user" && ui.LocalNotExist.isShown);
+        startNewGame(game);
+        Assert.True(UserDataHolder.current!.isNewGame);
+        Assert.False(UserDataHolder.current.saveLocked);
+    }
+
+    [Fact]
+    public void A_saved_game_goes_on_and_is_kept_as_the_last_valid_one()
+    {
+        using var game = new FlowWorld();
+        save(game, gems: 7);
+        game.start("load_user");
+        game.until(() => game.Scene == "play");
+        Assert.Equal(7, UserDataHolder.current!.wallet.getGems());
+        Assert.True(LastValidLoadQuery.lastValidFile.Exists);
+    }
+
+    [Fact]
+    public void A_damaged_save_gives_way_to_the_last_valid_copy_after_two_clicks()
+    {
+        using var game = new FlowWorld();
+        save(game, gems: 7);
+        StorageFiles.copyFile("ud.ccd", "lvd.ccd");
+        damageSaves();
+        game.start("load_user");
+        closeHelp(game);
+
+        var view = ui.LoadUserDataFailed;
+        game.tap(view.LoadFromLVD);
+        Assert.True(view.ConfirmMessage.Active);
+        game.tap(ui.BackButton);
+        Assert.True(view.LoadFromCloud.Node.Active);
+        game.tap(view.LoadFromLVD);
+        game.tap(view.LoadFromLVD);
+
+        game.until(() => game.Scene == "play");
+        Assert.Equal(7, UserDataHolder.current!.wallet.getGems());
+        Assert.True(StorageFiles.fileSize("ud.ccd") > 9, "What came from the copy is saved here.");
+    }
+
+    [Fact]
+    public void With_every_copy_damaged_and_no_cloud_a_new_game_can_begin()
+    {
+        using var game = new FlowWorld();
+        save(game, gems: 7);
+        damageSaves();
+        game.start("load_user");
+        game.until(() => ui.LocalNotExist.isShown);
+        startNewGame(game);
+        Assert.True(UserDataHolder.current!.saveLocal(null));
+        Assert.NotEmpty(Directory.GetFiles(StorageFiles.folder, "*damaged*"));
+    }
+
+    [Fact]
+    public void The_cloud_save_is_read_after_a_sign_in_that_may_fail_first()
+    {
+        var platform = new Platform { SignIn = 3 };
+        using var game = new FlowWorld(platform: platform);
+        save(game, gems: 5);
+        platform.Saved = StorageFiles.readAllBytes("ud.ccd");
+        foreach (var file in Directory.GetFiles(StorageFiles.folder)) File.Delete(file);
+        game.start("load_user");
+        game.until(() => ui.LocalNotExist.isShown);
+        game.tap(ui.LocalNotExist.LoadFromCloud);
+        game.tap(ui.LocalNotExist.LoadFromCloud);
+        game.until(() => ui.Processing.EndIcon.Active);
+
+        platform.SignIn = 1;
+        game.tap(ui.Processing.Button);
+        game.until(() => game.Scene == "play");
+        Assert.Equal(5, UserDataHolder.current!.wallet.getGems());
+        Assert.True(StorageFiles.exists("ud.ccd") && StorageFiles.exists("lvd.ccd"));
+    }
+
+    [Theory]
+    [InlineData(303)]
+    [InlineData(401)]
+    public void An_empty_cloud_leads_back_to_the_title(int code)
+    {
+        using var game = new FlowWorld(platform: new() { Answer = code });
+        SceneParams.loadUserMode = LoadMode.cloud;
+        game.start("load_user");
+        game.until(() => ui.BackButton.Node.Active);
+        game.tap(ui.BackButton);
+        game.until(() => game.Scene == "title");
+        Assert.Null(UserDataHolder.current);
+    }
+
+    [Fact]
+    public void A_cloud_that_fails_offers_the_game_on_this_machine()
+    {
+        using var game = new FlowWorld(platform: new() { Answer = 13 });
+        save(game, gems: 4);
+        SceneParams.loadUserMode = LoadMode.cloud;
+        game.start("load_user");
+        closeHelp(game);
+        Assert.Equal("CLOUD 13", ui.LoadUserDataFailed.Code.Label.Text);
+        game.tap(ui.LoadUserDataFailed.LoadFromLocal);
+        game.tap(ui.LoadUserDataFailed.LoadFromLocal);
+        game.until(() => game.Scene == "play");
+        Assert.Equal(4, UserDataHolder.current!.wallet.getGems());
+    }
+
+    [Fact]
+    public void A_sign_in_that_never_ends_can_be_left_after_ten_seconds()
+    {
+        using var game = new FlowWorld(platform: new() { SignIn = null });
+        SceneParams.loadUserMode = LoadMode.cloud;
+        game.start("load_user");
+        game.until(() => ui.BackButton.Node.Active, 11);
+        Assert.Equal(Assets.S.ProcessingState.seconds, ui.Processing.state);
+        game.tap(ui.BackButton);
+        game.until(() => ui.Processing.EndIcon.Active);
+        game.tap(ui.BackButton);
+        game.until(() => game.Scene == "title");
+    }
+
+    [Fact]
+    public void A_report_about_a_failed_load_can_be_sent_once()
+    {
+        using var game = new FlowWorld(platform: new() { Answer = 13 });
+        SceneParams.loadUserMode = LoadMode.cloud;
+        game.start("load_user");
+        closeHelp(game);
+        game.tap(ui.ReportButton);
+        var window = Assets.G.ui.system.SystemUIMgr.Inst.reportTrouble;
+        game.tap(window.SendButton);
+        game.until(() => !window.isShown);
+        Assert.False(ui.ReportButton.Node.Active);
+        Assert.Single(Directory.GetDirectories(StorageFiles.storagePath("reports")));
+    }
+
+    static void startNewGame(FlowWorld game)
+    {
+        game.tap(ui.LocalNotExist.NewStart);
+        game.tap(ui.LocalNotExist.NewStart);
+        game.until(() => game.Scene == "play");
+    }
+
+    static void closeHelp(FlowWorld game)
+    {
+        var help = Assets.G.ui.system.SystemUIMgr.Inst.helpConfirm;
+        game.until(() => help.isShown);
+        game.tap(help.Confirm);
+    }
+
+    static void save(FlowWorld game, int gems)
+    {
+        var user = UserDataHolder.Inst.createUserData();
+        user.startNew();
+        user.wallet.addGems(gems);
+        Assert.True(user.saveLocal(null));
+        UserDataHolder.Inst.releaseUserData();
+        game.Test.step();
+    }
+
+    static void damageSaves()
+    {
+        foreach (var file in Directory.GetFiles(StorageFiles.folder, "*ud.ccd*")) File.WriteAllBytes(file, [1, 2, 3]);
+    }
+}

@@ -1,0 +1,116 @@
+using Assets.data.user;
+using Assets.game.core;
+using Assets.game.user;
+using Assets.G.ui.system;
+using Assets.Lib.file;
+using Assets.S.quit;
+
+namespace Tests.S;
+
+public class QuitTests
+{
+    static Assets.S.quit.ui.Bhv ui => Bhv.UIBhv;
+
+    [Fact]
+    public void Leaving_play_saves_and_the_next_start_goes_on_from_there()
+    {
+        using var game = play();
+        UserDataHolder.current!.wallet.addGems(12);
+        leave(game, dialog => dialog.Local);
+        game.until(() => game.World.IsEnding);
+        var saved = StorageFiles.readAllBytes("ud.ccd");
+
+        using var next = new FlowWorld();
+        StorageFiles.writeAllBytes(saved, "ud.ccd");
+        next.start("load_user");
+        next.until(() => next.Scene == "play");
+        Assert.Equal(12, UserDataHolder.current!.wallet.getGems());
+    }
+
+    [Fact]
+    public void A_local_save_that_fails_can_be_tried_again_or_left()
+    {
+        using var game = play();
+        Directory.CreateDirectory(StorageFiles.storagePath("sving.tmp"));
+        game.Test.expectErrors();
+        leave(game, dialog => dialog.Local);
+        game.until(() => ui.Failed.isShown);
+        Assert.StartsWith("LOCAL", ui.Failed.Code.Label.Text);
+
+        game.tap(ui.Failed.Retry);
+        game.until(() => ui.Failed.isShown);
+        game.tap(ui.Failed.JustQuit);
+        game.until(() => game.World.IsEnding);
+    }
+
+    [Fact]
+    public void A_cloud_save_that_fails_is_tried_again_without_another_local_one()
+    {
+        var platform = new Platform { Answer = 13 };
+        using var game = play(platform);
+        leave(game, dialog => dialog.Cloud);
+        game.until(() => ui.Failed.isShown);
+        Assert.Equal(("cloud save failed", "CLOUD 13"), (ui.Failed.Message.Text, ui.Failed.Code.Label.Text));
+        var saves = UserDataHolder.current!.localSaveQuery.successCount;
+
+        platform.Answer = 1;
+        game.tap(ui.Failed.Retry);
+        game.until(() => game.World.IsEnding);
+        Assert.NotNull(platform.Saved);
+        Assert.Equal(saves, UserDataHolder.current.localSaveQuery.successCount);
+    }
+
+    [Fact]
+    public void Without_a_platform_the_cloud_save_ends_at_the_sign_in()
+    {
+        using var game = play();
+        leave(game, dialog => dialog.Cloud);
+        game.until(() => ui.Failed.isShown);
+        Assert.Equal("AUTH 0", ui.Failed.Code.Label.Text);
+    }
+
+    /// <summary>A request of the main menu may still run when the player quits.</summary>
+    [Theory]
+    [InlineData(QuitMode.local, false)]
+    [InlineData(QuitMode.cloud, true)]
+    public void A_request_that_never_ends_can_be_cancelled(int mode, bool fails)
+    {
+        var platform = new Platform { Answer = null };
+        using var game = play(platform);
+        UserDataHolder.current!.saveCloud(platform, null);
+        leave(game, dialog => mode == QuitMode.local ? dialog.Local : dialog.Cloud);
+        game.until(() => ui.Processing.Button.Node.ActiveInHierarchy, 13);
+        Assert.Equal("11 s", ui.Processing.State.Label.Text);
+        game.tap(ui.Processing.Button);
+        game.until(() => fails ? ui.Failed.isShown : game.World.IsEnding);
+    }
+
+    [Fact]
+    public void Closing_the_window_saves_play_and_a_second_time_ends_at_once()
+    {
+        using var game = play();
+        game.World.close();
+        game.until(() => game.Scene == "quit");
+        Assert.False(game.World.IsEnding);
+        game.World.close();
+        Assert.True(game.World.IsEnding);
+    }
+
+    static FlowWorld play(Platform? platform = null)
+    {
+        var game = new FlowWorld(platform: platform);
+        UserDataHolder.Inst.createUserData().startNew();
+        game.World.Scenes.register("play", () => new Node("play") { Children = [new Canvas()] });
+        game.start("play");
+        return game;
+    }
+
+    static void leave(FlowWorld game, Func<Assets.G.ui.system.save_and_quit.Bhv, Component> choose)
+    {
+        var dialog = SystemUIMgr.Inst.saveAndQuit;
+        dialog.show();
+        game.Test.step(20);
+        game.tap(choose(dialog));
+        game.until(() => game.Scene == "quit");
+    }
+}
