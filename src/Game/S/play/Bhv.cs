@@ -1,6 +1,7 @@
 using Assets.game.core;
 using Assets.game.user;
 using Assets.Framework.scene;
+using Assets.S.play.ctrl;
 
 namespace Assets.S.play;
 
@@ -24,6 +25,8 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
     public static IPlayUi? UIBhv => Inst is { } scene ? scene.ui ??= scene.UI?.get<IPlayUi>() : null;
 
     public static StageBhv StageBhv => Inst!.stage ??= Inst.Stage.get<StageBhv>()!;
+
+    public RewardCtrl RewardCtrl { get; } = new();
 
     /// <summary>Milliseconds played, in the scene's own time.</summary>
     public long PlayTimeMs { get; private set; }

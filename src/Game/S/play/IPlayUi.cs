@@ -22,4 +22,9 @@ public interface IPlayUi
     void showVictory(BigInt gold);
 
     void showDefeat();
+
+    /// <summary>Gold flies to where it is counted; also over an open window that counts it.</summary>
+    void playGainGold(BigInt amount, bool alsoInPopup);
+
+    void playGainSoul(BigInt amount, SoulKind kind);
 }

@@ -1,0 +1,74 @@
+using Assets.Framework.res;
+using Assets.Lib.statemch;
+
+namespace Assets.S.play.stage.actor.unit.monster;
+
+/// <summary>A motion of a monster. It starts the first of its animations that the model has, else the quietest one.</summary>
+public abstract class MonsterAniState(params UnitAniKind[] animations) : State
+{
+    protected MonsterStateDriver ctrl { get; private set; } = null!;
+
+    protected MonsterBhv? view => ctrl.owner!.monsterBhv;
+
+    public MonsterAniState setCtrl(MonsterStateDriver owner)
+    {
+        ctrl = owner;
+        return this;
+    }
+
+    protected override void onBegin()
+    {
+        if (view is not { } model) return;
+        foreach (var animation in animations)
+            if (model.changeFirstAni(animation, useDataLoop: true, loop: true)) return;
+        model.changeFirstAniIdle();
+    }
+}
+
+public sealed class MonsterAniIdleState : MonsterAniState;
+
+public sealed class MonsterAniCastingState() : MonsterAniState(UnitAniKind.casting);
+
+/// <summary>Lasts a moment after the last hit.</summary>
+public sealed class MonsterAniDamagedState() : MonsterAniState(UnitAniKind.damaged, UnitAniKind.stun)
+{
+    const float seconds = 0.2f;
+
+    protected override void onFixedUpdate(float dt)
+    {
+        if (getElapsed() < seconds) return;
+        ctrl.stop();
+        ctrl.decide();
+    }
+}
+
+/// <summary>The throw. A model without one keeps its motion.</summary>
+public sealed class MonsterAniCastState : MonsterAniState
+{
+    protected override void onBegin() => view?.changeFirstAni(UnitAniKind.cast, useDataLoop: true, loop: false);
+}
+
+public sealed class MonsterAniStunState() : MonsterAniState(UnitAniKind.stun, UnitAniKind.damaged);
+
+public sealed class MonsterAniFrozenState() : MonsterAniState(UnitAniKind.damaged, UnitAniKind.stun);
+
+/// <summary>Walking, with the face forward.</summary>
+public sealed class MonsterAniMoveState() : MonsterAniState(UnitAniKind.move)
+{
+    protected override void onBegin()
+    {
+        base.onBegin();
+        face();
+    }
+
+    protected override void onFixedUpdate(float dt) => face();
+
+    void face()
+    {
+        if (ctrl.owner!.moves.mainMover is not { } mover || view is not { } model) return;
+        if (mover.heading.X > 0) model.lookRight();
+        else model.lookLeft();
+    }
+}
+
+public sealed class MonsterAniDeadState() : MonsterAniState(UnitAniKind.dead, UnitAniKind.damaged, UnitAniKind.stun);

@@ -1,0 +1,95 @@
+namespace Assets.S.play.stage.actor.unit.monster;
+
+/// <summary>How fast a monster walks: its kind's speed times what slows or drives it.</summary>
+public sealed class MonsterMoveSpeed : OwnedObj<MonsterObj>
+{
+    int baseSpeedHandle;
+
+    public MonsterMoveSpeed(MonsterObj owner) : base(owner) => speedFactors.anyChange += onSpeedChanged;
+
+    /// <summary>Whoever adds a factor keeps its handle and removes it.</summary>
+    public FactorSet speedFactors { get; } = new();
+
+    /// <summary>Units of the stage per second.</summary>
+    public float speed => speedFactors.product;
+
+    public void initSpeed() => speedFactors.addOrSet(ref baseSpeedHandle, owner!.ai.moveSpeed);
+
+    public void reset()
+    {
+        baseSpeedHandle = 0;
+        speedFactors.clear();
+    }
+
+    void onSpeedChanged()
+    {
+        if (owner!.moves.mainMover is { } mover) mover.speed = speed;
+        owner.aniCtrl.decide();
+    }
+}
+
+/// <summary>How fast a monster's casts go on: 1 as usual, 0 not at all.</summary>
+public sealed class MonsterCastSpeed(MonsterObj owner) : OwnedObj<MonsterObj>(owner)
+{
+    public FactorSet castSpeedFactors { get; } = new();
+
+    public float castRate => castSpeedFactors.product;
+
+    public void reset() => castSpeedFactors.clear();
+}
+
+/// <summary>Slows a monster's walk, motions and casts together.</summary>
+public sealed class MonsterSlow : OwnedObj<MonsterObj>
+{
+    readonly FactorSet[] slowed;
+    readonly int[] handles;
+
+    public MonsterSlow(MonsterObj owner) : base(owner)
+    {
+        var motions = owner.aniSpeed;
+        slowed = [owner.speed.speedFactors, motions.spriteAnimFactors, motions.skeletonAnimatorFactors, motions.boneFactors, owner.castSpeed.castSpeedFactors];
+        handles = new int[slowed.Length];
+        factors.anyChange += apply;
+    }
+
+    public FactorSet factors { get; } = new();
+
+    public void reset()
+    {
+        factors.clear();
+        for (var i = 0; i < slowed.Length; i++) slowed[i].remove(ref handles[i]);
+    }
+
+    void apply()
+    {
+        for (var i = 0; i < slowed.Length; i++) slowed[i].addOrSet(ref handles[i], factors.product);
+    }
+}
+
+/// <summary>Holds a monster still while somebody holds its flag.</summary>
+public sealed class MonsterFreeze : OwnedObj<MonsterObj>
+{
+    int slowHandle;
+
+    public MonsterFreeze(MonsterObj owner) : base(owner) => flags.anyChange += refresh;
+
+    public event Callback? changed;
+
+    public FlagSet flags { get; } = new();
+
+    public bool isFrozen => flags.isSet;
+
+    public void reset()
+    {
+        changed = null;
+        owner!.slow.factors.remove(ref slowHandle);
+        flags.clear();
+    }
+
+    void refresh()
+    {
+        if (slowHandle == 0 && !isFrozen || !owner!.slow.factors.addOrSet(ref slowHandle, isFrozen ? 0 : 1)) return;
+        owner!.aniCtrl.decide();
+        changed?.Invoke();
+    }
+}

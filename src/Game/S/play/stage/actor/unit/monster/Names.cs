@@ -1,0 +1,1 @@
+global using MonsterBhv = Assets.S.play.stage.actor.unit.monster.Bhv;
