@@ -41,7 +41,10 @@ sealed class ActorStage : IDisposable
 /// <summary>Writes down what happens to it.</summary>
 sealed class TestUnit(ActorKind kind) : UnitObj
 {
-    public List<string> Log = [];
+    public readonly List<string> Log = [];
+
+    /// <summary>Keeps no notes of contacts.</summary>
+    public bool IsQuiet;
 
     public TestUnit() : this(ActorKind.monster) { }
 
@@ -86,7 +89,7 @@ sealed class TestUnit(ActorKind kind) : UnitObj
     protected override void onCollision(ContactRecord contact)
     {
         Contact = contact;
-        Log.Add($"touch {contact.other(this)!.x}");
+        if (!IsQuiet) Log.Add($"touch {contact.other(this)!.x}");
         Touched?.Invoke();
     }
 

@@ -66,6 +66,26 @@ public class ContactTests : IDisposable
         Assert.Equal("touch -3, ran, finish, first -3", string.Join(", ", arrow.Log));
     }
 
+    [Fact]
+    public void Steps_of_a_crowd_allocate_nothing()
+    {
+        var units = new List<TestUnit>();
+        for (var i = 0; i < 20; i++) units.Add(i % 2 == 0 ? finder() : target(i * 3));
+        foreach (var unit in units)
+        {
+            unit.IsQuiet = true;
+            unit.moves.setMainMover<LinearMover>().setSpeed(1).moveLeft();
+        }
+        long spent = 0;
+        for (var i = 0; i < 50; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            foreach (var unit in units) unit.update(0.015f);
+            if (i >= 10) spent += GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Assert.Equal(0, spent);
+    }
+
     TestUnit finder()
     {
         var unit = stage.unit(kind: ActorKind.companion);
