@@ -7,6 +7,8 @@ sealed class GameWindow : IDisposable
 {
     const int mostFramesPerSecond = 300;
 
+    static readonly (int Width, int Height) usualSize = (1280, 768);
+
     /// <summary>Longer frames than this slow the game down; the window was dragged or the machine slept.</summary>
     const double longestFrame = 0.25;
 
@@ -19,12 +21,15 @@ sealed class GameWindow : IDisposable
     {
         this.world = world;
         this.options = options;
-        var (width, height) = options.Size ?? (1280, 768);
+        var (width, height) = options.Size ?? usualSize;
         DriverLog.listen();
-        Raylib.SetConfigFlags(ConfigFlags.VSyncHint | ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow
-            | (options.Shot != null ? ConfigFlags.HiddenWindow : 0));
+        // On other systems a window is measured in pixels anyway, and there Raylib misplaces the pointer with this flag.
+        var sharp = OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;
+        var hidden = options.Shot != null ? ConfigFlags.HiddenWindow : 0;
+        Raylib.SetConfigFlags(ConfigFlags.VSyncHint | ConfigFlags.ResizableWindow | sharp | hidden);
         Raylib.InitWindow(width, height, "Ashbow");
         Raylib.SetWindowMinSize(400, 240);
+        if (options.Size == null && !OperatingSystem.IsMacOS()) fitToDensity();
         Raylib.SetTargetFPS(mostFramesPerSecond);
         Raylib.SetExitKey(KeyboardKey.Null);    // Escape belongs to the game
         input = new(world.Input);
@@ -53,7 +58,7 @@ sealed class GameWindow : IDisposable
     /// <summary>Draws the world as it is now into a picture of its own and writes the file.</summary>
     public void save(string file)
     {
-        var (width, height) = options.Size ?? (1280, 768);
+        var (width, height) = options.Size ?? usualSize;
         var target = Raylib.LoadRenderTexture(width, height);
         Raylib.BeginTextureMode(target);
         Raylib.ClearBackground(Raylib_cs.Color.Black);
@@ -72,6 +77,21 @@ sealed class GameWindow : IDisposable
     {
         renderer.Dispose();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>A screen with small pixels gets a window with more of them, as far as it has room.</summary>
+    static void fitToDensity()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        Vector2 room = new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        Vector2 usual = new(usualSize.Width, usualSize.Height);
+        var most = 0.9f * room / usual;
+        var scale = Math.Min(Raylib.GetWindowScaleDPI().X, Math.Min(most.X, most.Y));
+        if (!(scale > 0) || scale == 1) return;
+        var size = usual * scale;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        var corner = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
     /// <summary>The world makes up for a limited time in one frame, so a high speed takes several.</summary>

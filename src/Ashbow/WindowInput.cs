@@ -23,9 +23,18 @@ sealed class WindowInput(Input input)
             ? Letterbox.fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()).toCanvas(Raylib.GetMousePosition())
             : nowhere;
         input.Wheel = Raylib.GetMouseWheelMove();
-        foreach (var (from, to) in keys)
-            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from)) input.press(to);
+        readKeys();
         for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
             input.Typed += char.ConvertFromUtf32(character);
+    }
+
+    void readKeys()
+    {
+        // The queue also holds keys that were released again since the last frame.
+        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
+            foreach (var (from, to) in keys)
+                if ((int)from == (int)key) input.press(to);
+        foreach (var (from, to) in keys)
+            if (Raylib.IsKeyPressedRepeat(from)) input.press(to);
     }
 }
