@@ -26,7 +26,8 @@ sealed class GameWindow : IDisposable
         // On other systems a window is measured in pixels anyway, and there Raylib misplaces the pointer with this flag.
         var sharp = OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;
         var hidden = options.Shot != null ? ConfigFlags.HiddenWindow : 0;
-        Raylib.SetConfigFlags(ConfigFlags.VSyncHint | ConfigFlags.ResizableWindow | sharp | hidden);
+        // Without "always run" Raylib itself would stop a minimised game, which could neither pause nor be closed.
+        Raylib.SetConfigFlags(ConfigFlags.VSyncHint | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | sharp | hidden);
         Raylib.InitWindow(width, height, "Ashbow");
         Raylib.SetWindowMinSize(400, 240);
         if (options.Size == null && !OperatingSystem.IsMacOS()) fitToDensity();
@@ -114,11 +115,13 @@ sealed class GameWindow : IDisposable
     void waitMinimized()
     {
         world.pause(true);
+        Raylib.EnableEventWaiting();
         while (Raylib.IsWindowMinimized() && !world.IsEnding)
         {
             Raylib.PollInputEvents();       // sleeps until something happens
             if (Raylib.WindowShouldClose()) world.close();
         }
+        Raylib.DisableEventWaiting();
         world.pause(false);
     }
 }
