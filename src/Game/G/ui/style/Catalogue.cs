@@ -60,6 +60,7 @@ static class Catalogue
 
     static IEnumerable<Node> marks()
     {
+        Image ring;
         string[] colors = ["vermilion", "saffron", "moss", "teal", "soul"];
         for (var i = 0; i < colors.Length; i++)
         {
@@ -75,6 +76,8 @@ static class Catalogue
         yield return Style.check("On", 500, 130, isOn: true);
         yield return Style.check("Off", 570, 130);
         yield return Style.markUp(Color.White, 640, 130);
+        yield return Style.piece("ring", new(690, 124, 36, 36), ring = Style.dial("ring_fill", new(0, 0, 36, 36)));
+        ring.Fill = 0.64f;
         yield return Style.slate(new(500, 170, 276, 66));
         yield return Style.paragraph("Words that the program colours: [ffff00]12%[-][00ffff](+1%)[-], [00ff00]25%[-], [ff0000]not enough[-], [808080]not yet[-], [ffffff]2 left[-].", new(514, 180, 250, 0), 12, Ink.Bone);
         yield return Style.hollow(new(500, 250, 276, 50), Style.amount(Style.icon("gem", 0, 0, 30), Style.title("1,240", 0, 0, 18), 138, 25));

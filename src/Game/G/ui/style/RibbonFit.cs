@@ -1,9 +1,9 @@
 namespace Assets.G.ui.style;
 
 /// <summary>Keeps a ribbon as wide as its title, whatever the language.</summary>
-sealed class RibbonFit(Label title, float x, bool fromRight) : Component, IEnable, ILateFrame
+sealed class RibbonFit(Label title, float x, float least, bool fromRight) : Component, IEnable, ILateFrame
 {
-    const float Least = 144, Margin = 60;
+    const float Margin = 60;
 
     float width;
 
@@ -15,7 +15,7 @@ sealed class RibbonFit(Label title, float x, bool fromRight) : Component, IEnabl
 
     void fit()
     {
-        var wanted = MathF.Round(Math.Max(Least, title.PrintedWidth + Margin) / 2) * 2;
+        var wanted = MathF.Round(Math.Max(least, title.PrintedWidth + Margin) / 2) * 2;
         if (wanted == width) return;
         width = wanted;
         var ribbon = (Widget)Node;

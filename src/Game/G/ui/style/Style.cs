@@ -27,8 +27,9 @@ public static partial class Style
     /// <summary>The dark felt under a window. It lies behind tabs that are off.</summary>
     public static Widget felt(Rect box)
     {
-        var felt = piece("mat", box, tile("grain_felt", box, 8, 8));
-        felt.Depth = felt.Children.Cast<Widget>().First().Depth = -1;
+        var grain = tile("grain_felt", box, 8, 8);
+        var felt = piece("mat", box, grain);
+        felt.Depth = grain.Depth = -1;
         felt.add(new HitShape());
         return felt;
     }
@@ -79,12 +80,13 @@ public static partial class Style
     public static Widget rule(float x, float y, float width) => piece("rule", new(x, y - 0.5f, width, 1));
 
     /// <summary>The title of a window. It grows with its text, to both sides or away from its fixed right end.</summary>
-    public static Widget ribbon(Caption caption, float x, float y, bool fromRight = false)
+    public static Widget ribbon(Caption caption, float x, float y, bool fromRight = false, bool isLarge = false)
     {
-        var title = Style.title(caption, 72, 14.5f, 17, Ink.Bone, TextAlign.Center);
+        var (width, height, size) = isLarge ? (160, 32, 18) : (144, 30, 17);
+        var title = Style.title(caption, width / 2, height / 2 - 0.5f, size, Ink.Bone, TextAlign.Center);
         title.Shadow = new(Color.hex("84241A"));
-        var ribbon = piece("ribbon", new(fromRight ? x - 144 : x - 72, y, 144, 30), title);
-        ribbon.add(new RibbonFit(title, x, fromRight));
+        var ribbon = piece("ribbon", new(fromRight ? x - width : x - width / 2, y, width, height), title);
+        ribbon.add(new RibbonFit(title, x, width, fromRight));
         return ribbon;
     }
 

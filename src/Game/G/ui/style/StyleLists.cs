@@ -29,12 +29,20 @@ public static partial class Style
         return piece("gauge_slot", box, bar);
     }
 
+    /// <summary>A filling that runs out clockwise, over a slot or in a ring: spell_cool, spell_run, ring_fill.</summary>
+    public static Image dial(string name, Rect box)
+    {
+        var dial = piece(name, box);
+        dial.FillMode = FillMode.Radial;
+        return dial;
+    }
+
     /// <summary>A seal that counts what can be done; its colour says what it costs, vermilion costs nothing.</summary>
     public static Widget badge(Cost? cost, string count, float x, float y)
     {
-        var badge = piece(cost == null ? "badge" : "badge_" + cost, new(x, y, 20, 21), title(count, 10, 9.8f, count.Length < 2 ? 10 : 9, Ink.Bone, TextAlign.Center));
-        badge.Depth = 20;
-        badge.Children.Cast<Widget>().First().Depth = 21;
+        var number = title(count, 10, 9.8f, count.Length < 2 ? 10 : 9, Ink.Bone, TextAlign.Center);
+        var badge = piece(cost == null ? "badge" : "badge_" + cost, new(x, y, 20, 21), number);
+        (badge.Depth, number.Depth) = (20, 21);
         badge.add(new Animator(Motion.pop("show")));
         return badge;
     }

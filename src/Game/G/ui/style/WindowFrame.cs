@@ -32,7 +32,7 @@ public sealed class WindowFrame : Panel
         [
             Style.felt(felt),
             Style.sheet(new(felt.X + 12, felt.Y + 28, felt.Width - 24, felt.Height - 48)),
-            Style.ribbon(title, felt.X + felt.Width / 2, felt.Y - 14),
+            Style.ribbon(title, felt.X + felt.Width / 2, felt.Y - 14, isLarge: true),
             close, .. contents,
         ]);
     }
