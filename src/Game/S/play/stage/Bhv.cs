@@ -49,6 +49,7 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
     public void awake()
     {
         BF = new(DirCamera = new(this));
+        createPools();
         AutoDirCam = new(this);
         if (HeroPf != null) HeroObj = new();
         MonsterCtrl = new();
@@ -68,6 +69,7 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
     {
         var scene = PlayBhv.Inst!;
         HeroObj?.update(scene.fixedDeltaTime);
+        updateShown(scene.fixedDeltaTime);
     }
 
     public void frame(float _)

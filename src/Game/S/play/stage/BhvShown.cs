@@ -1,31 +1,140 @@
 using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.fx;
+using Assets.S.play.stage.text;
+using FloatingText = Assets.S.play.stage.text.FloatingText;
 
 namespace Assets.S.play.stage;
 
-// What the stage shows of the fight.
+// What the stage shows of the fight. All of it comes from pools.
 public sealed partial class Bhv
 {
-    public Shadow attachShadow(ActorObj actor) => new();
+    const int penetratedText = 1002, coinBounces = 2;
 
-    public void pushDefend(UnitObj unit) { }
+    readonly List<IEntityPool> shownPools = [];
+    Sprite? goldIcon, gemIcon, soulIcon;
 
-    public void pushDefensePenetrated(Vector3 position) { }
+    EntityPool<DamageText> damageTexts = null!;
+    EntityPool<DamageText> criticalTexts = null!;
+    EntityPool<DamageText> lossTexts = null!;
+    EntityPool<HealText> healTexts = null!;
+    EntityPool<DefendText> defendTexts = null!;
+    EntityPool<StateAttackText> stateAttackTexts = null!;
+    EntityPool<CxpText> cxpTexts = null!;
+    EntityPool<Shadow> shadows = null!;
 
-    public void pushTextCXP(Vector3 position, long value) { }
+    /// <summary>Souls.</summary>
+    public EntityPool<DropCoin> DropCoinPool { get; private set; } = null!;
 
-    public void pushTextDamagedNormal(Vector3 position, BigInt value) { }
+    /// <summary>Gold; it never grows, so that a crowd that dies at once can't flood the stage.</summary>
+    public EntityPool<DropCoin> DropCoinGoldPool { get; private set; } = null!;
 
-    public void pushTextDamagedCritical(Vector3 position, BigInt value) { }
+    public SprFx SprFx { get; private set; } = null!;
 
-    public void pushTextDamagedNormalNegativeAttached(UnitObj unit, BigInt value) { }
+    public ParticleFx ParticleFx { get; private set; } = null!;
 
-    public void pushTextDamagedCriticalNegativeAttached(UnitObj unit, BigInt value) { }
+    public Sprite? GoldIcon => goldIcon ??= World.Current.Resources.sprite("g/img/gold_icon");
 
-    public void pushTextDamagedHeal(UnitObj unit, BigInt value) { }
+    public Sprite? GemIcon => gemIcon ??= World.Current.Resources.sprite("g/img/gem_icon");
 
-    public void pushDropGoldCoin(Vector3 position, Vector3 velocity) { }
+    public Sprite? SoulIcon => soulIcon ??= World.Current.Resources.sprite("g/img/soul_icon");
 
-    public void pushDropSoulCoin(Vector3 position, Vector3 velocity) { }
+    public void pushTextDamagedNormal(Vector3 position, BigInt value) => push(damageTexts, position)?.setValue(value);
+
+    public void pushTextDamagedCritical(Vector3 position, BigInt value) => push(criticalTexts, position)?.setValue(value, suffix: "!");
+
+    public void pushTextCXP(Vector3 position, long value) => push(cxpTexts, position)?.setValue(value);
+
+    public void pushDefensePenetrated(Vector3 position) => push(stateAttackTexts, position)?.setText(penetratedText);
+
+    // These hang on a unit. Further ones for the same unit replace the text and show it anew.
+
+    public void pushTextDamagedNormalNegativeAttached(UnitObj unit, BigInt value) => attach(lossTexts, unit)?.setValue(value, "-");
+
+    public void pushTextDamagedCriticalNegativeAttached(UnitObj unit, BigInt value) => attach(lossTexts, unit)?.setValue(value, "-", "!");
+
+    public void pushTextDamagedHeal(UnitObj unit, BigInt value) => attach(healTexts, unit)?.setValue(value, "+");
+
+    public void pushDefend(UnitObj unit) => attach(defendTexts, unit);
+
+    /// <summary>Nothing is shown while all coins fly.</summary>
+    public void pushDropGoldCoin(Vector3 position, Vector3 velocity) => drop(DropCoinGoldPool.get()?.setLook(GoldIcon, 1), position, velocity);
+
+    public void pushDropSoulCoin(Vector3 position, Vector3 velocity) => drop(DropCoinPool.get()?.setLook(SoulIcon, 2), position, velocity);
+
+    public Shadow attachShadow(ActorObj actor)
+    {
+        var shadow = shadows.get()!;
+        shadow.attach(actor);
+        return shadow;
+    }
+
+    /// <summary>The shadow that the actor has, or none.</summary>
+    public Shadow? getShadow(ActorObj actor)
+    {
+        foreach (var shadow in shadows.items)
+            if (shadow.isOf(actor)) return shadow;
+        return null;
+    }
+
+    /// <summary>Takes coins, texts and effects off the stage.</summary>
+    internal void finishShown()
+    {
+        foreach (var pool in shownPools)
+            if (pool != shadows) pool.finishAll();
+    }
+
+    void createPools()
+    {
+        damageTexts = pool<DamageText>(10, true, "text.damaged.normal", text.Layout.damaged);
+        criticalTexts = pool<DamageText>(10, true, "text.damaged.critical", text.Layout.critical);
+        lossTexts = pool<DamageText>(3, true, "text.damaged.normal.negative.attached", text.Layout.lost);
+        healTexts = pool<HealText>(2, true, "text.damaged.heal", text.Layout.healed);
+        defendTexts = pool<DefendText>(2, true, "text.defend", text.Layout.defend);
+        stateAttackTexts = pool<StateAttackText>(3, true, "text.state_attack", text.Layout.stateAttack);
+        cxpTexts = pool<CxpText>(10, true, "text.cxp", text.Layout.experience);
+        DropCoinPool = pool<DropCoin>(10, true, "drop_coin", drop_coin.Bhv.build);
+        DropCoinGoldPool = pool<DropCoin>(100, false, "drop_coin_gold", drop_coin.Bhv.build);
+        shadows = pool<Shadow>(10, true, "shadow", shadow.Bhv.build);
+        shownPools.Add(SprFx = new());
+        shownPools.Add(ParticleFx = new());
+    }
+
+    void updateShown(float dt)
+    {
+        for (var i = 0; i < shownPools.Count; i++) shownPools[i].update(dt);
+    }
+
+    EntityPool<T> pool<T>(int reserved, bool extendable, string name, Func<Node> template) where T : ShownEntity, new()
+    {
+        var made = new EntityPool<T>(reserved, extendable, name, template);
+        shownPools.Add(made);
+        return made;
+    }
+
+    static T? push<T>(EntityPool<T> pool, Vector3 position) where T : FloatingText, new()
+    {
+        if (pool.get() is not { } text) return null;
+        text.setPosition(position);
+        text.play("show");
+        return text;
+    }
+
+    static T? attach<T>(EntityPool<T> pool, UnitObj unit) where T : UnitText, new()
+    {
+        T? text = null;
+        foreach (var item in pool.items)
+            if (item.unit == unit) text = item;
+        text ??= pool.get();
+        text?.attach(unit);
+        text?.play("show");
+        return text;
+    }
+
+    static void drop(DropCoin? coin, Vector3 position, Vector3 velocity)
+    {
+        if (coin == null) return;
+        coin.setVelocity(velocity).setBounces(coinBounces).show();
+        coin.setPosition(position);
+    }
 }

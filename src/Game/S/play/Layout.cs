@@ -1,0 +1,54 @@
+using Assets.S.play.stage;
+
+namespace Assets.S.play;
+
+static class Layout
+{
+    /// <summary>The ground's place when the camera stands at the left end: the view is 800 wide, and actors walk in its lower part.</summary>
+    const float groundX = -400, groundY = -100;
+
+    static readonly Clip rest = new("rest", 1);
+
+    /// <summary>The camera shakes after a hit.</summary>
+    static readonly Clip cameraShake = new Clip("vib", 0.3f)
+        .x([(0, 0), (0.05f, 7), (0.1f, -6), (0.16f, 4), (0.22f, -3), (0.3f, 0)])
+        .y([(0, 0), (0.04f, -5), (0.1f, 4), (0.17f, -3), (0.3f, 0)]);
+
+    /// <summary>The stage shakes under a heavy step.</summary>
+    static readonly Clip stageShake = new Clip("vib", 0.4f)
+        .field<StageBhv>((stage, shift) => stage.DirectingCameraSkeletonPos = shift, [(0, 0), (0.05f, 9), (0.12f, -8), (0.2f, 5), (0.3f, -3), (0.4f, 0)]);
+
+    [Template("scene/play")]
+    static Node build()
+    {
+        Node ground, rig;
+        StageSprite sheet;
+        Camera camera;
+        var stage = new Node("Stage")
+        {
+            Smooth = true,
+            Children =
+            [
+                ground = new("Ground") { LocalPosition = new(groundX, groundY, 0) },
+                sheet = new() { Name = "Screen", Sprite = Sprite.Plain, Color = Color.Clear, Layer = SortingLayer.Overlay, Components = [new ScreenBhv()] },
+            ],
+        };
+        stage.add(new StageBhv
+        {
+            Ground = ground,
+            Screen = sheet.get<ScreenBhv>()!,
+        });
+        stage.add(new Animator(rest, stageShake));
+        rig = new("StageCameraDirector")
+        {
+            Smooth = true,
+            Children = [camera = new() { Name = "StageCamera", Sees = stage, Components = [new Animator(rest, cameraShake)] }],
+        };
+        // The scene object wakes before the stage, which asks it for time and camera.
+        return new("play")
+        {
+            Components = [new Bhv { Stage = stage, StageCameraDirector = rig, StageCamera = camera }],
+            Children = [stage, rig],
+        };
+    }
+}

@@ -1,0 +1,191 @@
+namespace Assets.S.play.stage.fx;
+
+/// <summary>
+/// A hit, an explosion, an aura. It stands at a place, on another entity, or at a point of a figure, and ends with its
+/// animation. A manager hands it out hidden; whoever takes it places it and calls <see cref="show"/>.
+/// </summary>
+public abstract class EffectEntity : ShownEntity
+{
+    Vector3 basePosition;
+    Vector3 offset;
+    Entity? followed;
+    Node? followedChild;
+    SkeletonView? figure;
+    SkeletonPoint? point;
+    bool followRotation;
+    bool finishOnAniEnd;
+
+    /// <summary>Seconds since it was handed out.</summary>
+    protected float elapsed { get; private set; }
+
+    protected abstract bool isAniFinished { get; }
+
+    public abstract void setColor(Color color);
+
+    public abstract void setSortingLayer(SortingLayer layer);
+
+    public abstract void setSortingOrder(int order);
+
+    public void show()
+    {
+        if (@object is not { Active: false }) return;
+        activate();
+        onShow();
+    }
+
+    public override void finish()
+    {
+        if (!isShown) return;
+        reset();
+        base.finish();
+        onFinish();
+    }
+
+    /// <summary>Makes it neutral for its next use.</summary>
+    public void reset()
+    {
+        basePosition = offset = Vector3.Zero;
+        followed = null;
+        followedChild = null;
+        figure = null;
+        point = null;
+        followRotation = false;
+        finishOnAniEnd = true;
+        elapsed = 0;
+        if (@object is not { } node) return;
+        node.LocalScale = Vector2.One;
+        node.Angle = 0;
+        onReset();
+    }
+
+    protected internal override void update(float dt)
+    {
+        elapsed += dt;
+        onUpdate(dt);
+        if (finishOnAniEnd && isAniFinished) finish();
+        else if (point != null || followed != null) refreshPosition();
+    }
+
+    protected virtual void onReset() { }
+
+    protected virtual void onShow() { }
+
+    protected virtual void onFinish() { }
+
+    protected virtual void onUpdate(float dt) { }
+
+    internal void placeOn(Vector3 position)
+    {
+        basePosition = position;
+        refreshPosition();
+    }
+
+    internal void placeBeside(Vector3 way)
+    {
+        offset = way;
+        refreshPosition();
+    }
+
+    internal void standOn(Entity entity)
+    {
+        followed = entity;
+        refreshPosition();
+    }
+
+    internal void standOnChild(string path)
+    {
+        if (followed?.@object?.child(path) is { } child) followedChild = child;
+    }
+
+    internal void standOnPoint(SkeletonView figure, SkeletonPoint point, bool turns)
+    {
+        (this.figure, this.point, followRotation) = (figure, point, turns);
+        refreshPosition();
+    }
+
+    internal void finishesWithAnimation(bool does) => finishOnAniEnd = does;
+
+    void refreshPosition()
+    {
+        if (figure != null && point != null)
+        {
+            var place = PlayBhv.StageBhv.Ground.toLocal(figure.worldPlaceOf(point));
+            setPosition(new Vector3(place, 0) + offset);
+            if (followRotation) @object!.Angle = figure.angleOf(point);
+            return;
+        }
+        setPosition((followed == null ? basePosition : followed.position + childOffset()) + offset);
+    }
+
+    Vector3 childOffset()
+    {
+        var way = Vector3.Zero;
+        for (var node = followedChild; node != null && node != followed!.@object; node = node.Parent)
+            way += node.LocalPosition with { Z = 0 };
+        return way;
+    }
+}
+
+/// <summary>Settings that answer the effect, so that the chain keeps its class.</summary>
+public static class EffectChain
+{
+    extension<T>(T effect) where T : EffectEntity
+    {
+        public T placeAt(float x, float y, float lane) => effect.placeAt(new Vector3(x, y, lane));
+
+        public T placeAt(Vector3 position)
+        {
+            effect.placeOn(position);
+            return effect;
+        }
+
+        /// <summary>Added to whatever the effect stands on.</summary>
+        public T setOffset(Vector3 offset)
+        {
+            effect.placeBeside(offset);
+            return effect;
+        }
+
+        public T setOffset(float x, float y, float lane) => effect.setOffset(new Vector3(x, y, lane));
+
+        public T follow(Entity entity)
+        {
+            effect.standOn(entity);
+            return effect;
+        }
+
+        /// <summary>Follows an object inside the followed entity's, given by its path; nothing changes without it.</summary>
+        public T followChild(string path)
+        {
+            effect.standOnChild(path);
+            return effect;
+        }
+
+        /// <summary>Follows an attachment point of a figure.</summary>
+        public T attachToPoint(SkeletonView figure, SkeletonPoint point, bool followRotation)
+        {
+            effect.standOnPoint(figure, point, followRotation);
+            return effect;
+        }
+
+        public T setScale(float x, float y)
+        {
+            effect.@object!.LocalScale = new(x, y);
+            return effect;
+        }
+
+        /// <summary>Degrees.</summary>
+        public T setRotation(float angle)
+        {
+            effect.@object!.Angle = angle;
+            return effect;
+        }
+
+        /// <summary>Off, it stays until somebody finishes it.</summary>
+        public T setFinishOnAniEnd(bool on)
+        {
+            effect.finishesWithAnimation(on);
+            return effect;
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using Assets.Lib.text;
+using Assets.Lib.textmp;
+using Assets.S.play.stage.actor.unit;
+
+namespace Assets.S.play.stage.text;
+
+/// <summary>A number or word that pops up and fades.</summary>
+public abstract class FloatingText : ShownEntity
+{
+    Bhv? found;
+
+    public Bhv view => found ??= @object!.get<Bhv>()!;
+
+    /// <summary>Shows it and starts the animation from its beginning.</summary>
+    public void play(string state)
+    {
+        activate();
+        view.ani?.play(state);
+    }
+
+    protected internal override void update(float dt)
+    {
+        if (view.isOver) @object!.Active = false;
+    }
+}
+
+/// <summary>A text that may hang on a unit. It stays linked after it has faded, so that the next hit finds it again.</summary>
+public abstract class UnitText : FloatingText
+{
+    public UnitObj? unit { get; private set; }
+
+    public void attach(UnitObj unit)
+    {
+        this.unit = unit;
+        follow();
+    }
+
+    public override void finish()
+    {
+        unit = null;
+        base.finish();
+    }
+
+    protected internal override void update(float dt)
+    {
+        base.update(dt);
+        follow();
+    }
+
+    protected abstract bool stays(UnitObj unit);
+
+    internal void follow()
+    {
+        if (unit == null) return;
+        if (stays(unit)) setPosition(unit.CenterPos);
+        else finish();
+    }
+}
+
+/// <summary>Lost hit points.</summary>
+public class DamageText : UnitText
+{
+    /// <summary>The value counts thousandths.</summary>
+    public void setValue(BigInt value, string prefix = "", string suffix = "") =>
+        view.Text.Text = string.Concat(prefix, format(value), suffix);
+
+    protected override bool stays(UnitObj unit) => unit.isRunning || unit.isFinish;
+
+    static string format(BigInt value)
+    {
+        if (value >= 1000) return ShortNumberFormat.formatShort(value / 1000);
+        var points = value.toInt64() * 0.001f;
+        return points.ToString(value < 10 ? "F3" : value < 100 ? "F2" : "F1");
+    }
+}
+
+/// <summary>Gained hit points.</summary>
+public sealed class HealText : DamageText;
+
+/// <summary>A hit bounced off.</summary>
+public sealed class DefendText : UnitText
+{
+    protected override bool stays(UnitObj unit) => unit.isRunning;
+}
+
+/// <summary>A word of the table "in_game".</summary>
+public sealed class StateAttackText : FloatingText
+{
+    public void setText(int id) => @object!.get<FormatText>()!.changeTable("in_game", id);
+}
+
+/// <summary>Experience of the companions.</summary>
+public sealed class CxpText : FloatingText
+{
+    public void setValue(long count)
+    {
+        var text = @object!.get<FormatText>()!;
+        text.assignFree("v", count.ToString("N0"));
+        text.updateUI();
+    }
+}

@@ -1,0 +1,53 @@
+using Assets.Lib.textmp;
+
+namespace Assets.S.play.stage.text;
+
+/// <summary>Numbers cut from paper, on a sheet of ink that is readable on any ground.</summary>
+static class Layout
+{
+    const int defendText = 1001, penetratedText = 1002, experienceText = 10001;
+
+    static readonly Color ink = Color.hex("2B2230"), bone = Color.hex("FFF6E3"), saffron = Color.hex("F0A830"),
+        vermilion = Color.hex("E8503A"), moss = Color.hex("A9D465"), teal = Color.hex("7FDDDC");
+
+    /// <summary>Pops, rises and fades.</summary>
+    static readonly Clip rise = new Clip("show", 0.9f)
+        .during(0, 0.12f, Ease.OutBack).scale(0.4f, 1)
+        .during(0, 0.9f, Ease.Out).y(0, 42)
+        .during(0.6f, 0.9f).alpha(1, 0);
+
+    /// <summary>Jumps out further.</summary>
+    static readonly Clip burst = new Clip("show", 1.1f)
+        .during(0, 0.18f, Ease.OutBack).scale(0.3f, 1)
+        .during(0, 1.1f, Ease.Out).y(0, 58)
+        .during(0.8f, 1.1f).alpha(1, 0);
+
+    public static Node damaged() => build(bone, 20, rise);
+
+    public static Node critical() => build(saffron, 27, burst);
+
+    public static Node lost() => build(vermilion, 18, rise);
+
+    public static Node healed() => build(moss, 18, rise);
+
+    public static Node defend() => build(teal, 15, rise, defendText);
+
+    public static Node stateAttack() => build(teal, 15, rise, penetratedText);
+
+    public static Node experience() => build(moss, 14, rise, experienceText);
+
+    static StageText build(Color color, float size, Clip show, int textId = 0)
+    {
+        var text = new StageText
+        {
+            Size = size,
+            Style = FontStyle.Heavy,
+            Color = color,
+            Outline = new(ink),
+            Markup = false,
+            Components = [new Bhv(), new Animator(show)],
+        };
+        if (textId != 0) text.add(new FormatText { UseTable = true, TableName = "in_game", TextID = textId });
+        return text;
+    }
+}
