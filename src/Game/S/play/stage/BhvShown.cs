@@ -84,7 +84,7 @@ public sealed partial class Bhv
             if (pool != shadows) pool.finishAll();
     }
 
-    void createPools()
+    internal void createPools()
     {
         damageTexts = pool<DamageText>(10, true, "text.damaged.normal", text.Layout.damaged);
         criticalTexts = pool<DamageText>(10, true, "text.damaged.critical", text.Layout.critical);

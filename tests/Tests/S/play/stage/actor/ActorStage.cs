@@ -10,14 +10,18 @@ namespace Tests.S.play.stage.actor;
 /// </summary>
 sealed class ActorStage : IDisposable
 {
+    static readonly PackedContent content = PackedContent.beside();
+
     public ActorStage()
     {
+        Test.World.Resources.Content = content;
         var ground = new Node("Ground");
         Test.World.Scenes.Lasting.addChild(ground);
         var root = new Node { Active = false };
         root.add(new PlayBhv { Stage = root, StageCameraDirector = root, StageCamera = new() });
         root.add(new StageBhv { Ground = ground, Screen = new() });
         Test.load(root);
+        PlayBhv.StageBhv.createPools();
     }
 
     public TestWorld Test { get; } = new();
