@@ -15,7 +15,7 @@ public abstract class StatusEffect : Job
         serial = last = last == int.MaxValue ? 1 : last + 1;
     }
 
-    /// <summary>None once the effect stands in no list.</summary>
+    /// <summary>None until the effect stands in a list.</summary>
     public UnitObj? owner => List?.owner;
 
     /// <summary>Also the name of its icon; effects without one show none.</summary>

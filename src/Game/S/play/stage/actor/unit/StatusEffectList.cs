@@ -86,7 +86,7 @@ public sealed class StatusEffectList : OwnedObj<UnitObj>
     /// <summary>Ends all running effects of exactly this class as if their time had come.</summary>
     public void finishAll<T>() where T : StatusEffect
     {
-        for (var i = held.Count - 1; i >= 0 && held.Count > 0; i--)
+        for (var i = held.Count - 1; i >= 0; i--)
             if (i < held.Count && held[i] is { isStarted: true } effect && effect.GetType() == typeof(T)) effect.finish();
     }
 
