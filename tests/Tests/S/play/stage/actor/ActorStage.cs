@@ -43,7 +43,7 @@ sealed class ActorStage : IDisposable
 }
 
 /// <summary>Writes down what happens to it.</summary>
-sealed class TestUnit(ActorKind kind) : UnitObj
+sealed class TestUnit(ActorKind kind) : UnitObj, ISpellCaster
 {
     public readonly List<string> Log = [];
 
@@ -58,6 +58,8 @@ sealed class TestUnit(ActorKind kind) : UnitObj
 
     /// <summary>Held by <see cref="UnitObj.raiseBlock"/>, let go when a hit breaks it.</summary>
     public int Block;
+
+    public readonly FlagSet Silences = new();
 
     public Action? Touched;
 
@@ -79,6 +81,10 @@ sealed class TestUnit(ActorKind kind) : UnitObj
         node.child("root/model/skeleton")!.addChild(sprite);
         return node;
     }
+
+    public int silence() => Silences.hold();
+
+    public void endSilence(int token) => Silences.release(token);
 
     protected override ActorState newRunState() => new UnitRunState();
 

@@ -1,3 +1,5 @@
+using Assets.S.play.stage.fx;
+
 namespace Assets.S.play.stage.actor.unit;
 
 /// <summary>A unit whose spells can be taken away: the hero and monsters.</summary>
@@ -12,7 +14,11 @@ public interface ISpellCaster
 /// <summary>The unit casts no spells. Two silences last until both have ended.</summary>
 public sealed class SilenceEffect : StatusEffect
 {
+    /// <summary>Over the unit's foot, in parts of its height.</summary>
+    const float Height = 1.1f;
+
     int token;
+    SpriteEffect? sign;
 
     public SilenceEffect() => name = "silence";
 
@@ -20,11 +26,20 @@ public sealed class SilenceEffect : StatusEffect
     {
         base.onStart();
         if (owner is ISpellCaster caster) token = caster.silence();
+        var view = owner!.Bhv!;
+        sign = PlayBhv.StageBhv.SprFx.play("status_effect/silence").setFinishOnAniEnd(false)
+            .follow(owner).setOffset(0, view.Size.Y * Height, -1);
+        if (view.SortingLayerName is { } layer) sign.setSortingLayer(layer);
+        sign.setSortingOrder(view.SortingOrderMax);
+        sign.show();
     }
 
     protected override void onEnd()
     {
         base.onEnd();
+        // The stage may have ended the effect meanwhile and given it to somebody else.
+        if (sign?.follows(owner!) == true) sign.finish();
+        sign = null;
         if (owner is ISpellCaster caster) caster.endSilence(token);
         token = 0;
     }

@@ -48,6 +48,18 @@ public class StatusEffectTests : IDisposable
     }
 
     [Fact]
+    public void Two_silences_last_until_both_have_ended()
+    {
+        unit.statusEffects.create<SilenceEffect>(e => e.duration = 1);
+        unit.statusEffects.create<SilenceEffect>(e => e.duration = 2);
+        Assert.Equal(2, unit.Silences.count);
+        unit.update(1);
+        Assert.True(unit.Silences.isSet);
+        unit.toFinish();
+        Assert.False(unit.Silences.isSet);
+    }
+
+    [Fact]
     public void The_panel_gets_the_shortest_first_and_the_older_of_two_alike()
     {
         float[] seconds = [2.5f, 0.7f, 0.7f, 0];
