@@ -29,6 +29,9 @@ public abstract class EffectEntity : ShownEntity
 
     public abstract void setSortingOrder(int order);
 
+    /// <summary>For who keeps an effect that the stage may have taken away and given to somebody else.</summary>
+    public bool isFollowing(Entity entity) => isShown && followed == entity;
+
     public void show()
     {
         if (@object is not { Active: false }) return;
