@@ -1,4 +1,6 @@
+using Assets.data.table;
 using Assets.S.play.stage.actor;
+using Assets.S.play.stage.actor.projectile;
 using Assets.S.play.stage.actor.unit.hero;
 using Assets.S.play.stage.fx;
 using Assets.S.play.stage.modes;
@@ -39,6 +41,9 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
 
     public MonsterCtrl MonsterCtrl { get; private set; } = null!;
 
+    /// <summary>What monsters throw, by name.</summary>
+    public ActorPoolRegistry<MonsterSpellPjtLogic> PjtMonSpellPools { get; } = new();
+
     public Director Director { get; private set; } = null!;
 
     /// <summary>The background's controller, or none while there is no background.</summary>
@@ -50,6 +55,7 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
     {
         BF = new(DirCamera = new(this));
         createPools();
+        PjtMonSpellPools.register(ResNames.energyBall, 2, ball => ball.makeReady(ResNames.energyBall));
         AutoDirCam = new(this);
         if (HeroPf != null) HeroObj = new();
         MonsterCtrl = new();
@@ -69,6 +75,7 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
     {
         var scene = PlayBhv.Inst!;
         HeroObj?.update(scene.fixedDeltaTime);
+        PjtMonSpellPools.update(scene.fixedDeltaTime);
         updateShown(scene.fixedDeltaTime);
     }
 

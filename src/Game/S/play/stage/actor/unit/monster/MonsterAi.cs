@@ -32,6 +32,9 @@ public abstract partial class MonsterAi : OwnedObj<MonsterObj>
 
     protected MonsterObj monster => owner!;
 
+    /// <summary>Both sides live and the hero fights.</summary>
+    protected bool canAct => monster.isRunningAlive && PlayBhv.StageBhv.HeroObj is { isRunningAlive: true, behaviour.isBattle: true };
+
     /// <summary>Gives the model the size of its kind and grade; champions and bosses also exchange their colours.</summary>
     public void onSetup()
     {

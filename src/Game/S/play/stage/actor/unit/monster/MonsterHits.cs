@@ -58,6 +58,12 @@ public partial class MonsterObj
         ai.onDamaged(damage, info);
     }
 
+    protected override void onBlockBreak()
+    {
+        base.onBlockBreak();
+        spells.onBlockBreak();
+    }
+
     protected override void onShieldHit()
     {
         base.onShieldHit();
@@ -74,6 +80,8 @@ public partial class MonsterObj
     {
         base.onDie();
         moves.mainMover?.waitMover();
+        spells.onOwnerDie();
+        spells.cancelActive();
         ai.onDie();
         aniCtrl.decide();
     }

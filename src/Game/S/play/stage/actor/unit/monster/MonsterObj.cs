@@ -2,6 +2,7 @@ using Assets.Framework.res;
 using Assets.game.hero;
 using Assets.game.tables;
 using Assets.game.user;
+using Assets.S.play.stage.actor.unit.monster.spell;
 
 namespace Assets.S.play.stage.actor.unit.monster;
 
@@ -20,6 +21,7 @@ public abstract partial class MonsterObj : UnitObj
         aniCtrl = new(this);
         speed = new(this);
         castSpeed = new(this);
+        spells = new(this);
         slow = new(this);
         freeze = new(this);
         stun = new(this);
@@ -56,6 +58,8 @@ public abstract partial class MonsterObj : UnitObj
     public DamageInfo damage { get; } = new();
 
     public DamageTextBatcher textBuffer { get; }
+
+    public MonsterSpellList spells { get; }
 
     public MonsterStateDriver aniCtrl { get; }
 
@@ -95,6 +99,9 @@ public abstract partial class MonsterObj : UnitObj
     public bool isDefenseType => monType == MonsterType.defense;
 
     internal static HeroStats heroStats => UserDataHolder.current!.hero.statsView;
+
+    /// <summary>Lists what fights with monsters will show, for the loading screen.</summary>
+    public static void registerPreloadAssets() => MonsterSpellList.registerPreloadAssets();
 
     public MonsterObj setRecyclable(bool on)
     {

@@ -8,6 +8,7 @@ public sealed class MonsterEmptyState : UnitEmptyState
     {
         base.onBegin();
         ((MonsterObj)owner).aniCtrl.stop();
+        ((MonsterObj)owner).spells.toWaitAll();
     }
 }
 
@@ -17,6 +18,7 @@ public sealed class MonsterWaitState : UnitWaitState
     {
         base.onBegin();
         ((MonsterObj)owner).aniCtrl.stop();
+        ((MonsterObj)owner).spells.toWaitAll();
     }
 }
 
@@ -48,6 +50,7 @@ public sealed class MonsterRunState : UnitRunState
         monster.refreshStats();
         monster.hitPoints.fill();
         monster.shieldGauge.fill();
+        monster.spells.toWaitAll();
         monster.ai.onRunEnter();
         monster.aniCtrl.decide();
         MonsterRunningCount.setRunningCount(MonsterRunningCount.runningCount + 1);
@@ -60,6 +63,7 @@ public sealed class MonsterRunState : UnitRunState
         // A contact or an effect may have ended the run.
         if (!monster.isRunning) return;
         monster.ai.updateRun(dt, getElapsed());
+        monster.spells.update(dt);
         var (limits, field) = (monster.runLimits, PlayBhv.StageBhv.BF);
         if (limits.keepInside && field.isActive && monster.battlefieldX > field.width) monster.setBattlefieldX(field.width);
         if (limits.lifeTime > 0 && getElapsed() >= limits.lifeTime
@@ -99,6 +103,7 @@ public sealed class MonsterFinishState : UnitFinishState
     {
         base.onBegin();
         monster.setDepthBias(depth);
+        monster.spells.toNilAll();
         monster.statusEffects.clear();
         endAction.setTime(finishTime).reset();
         fadeAction.setTime(finishTime - fadeTime).reset();

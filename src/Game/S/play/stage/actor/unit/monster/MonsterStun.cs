@@ -1,11 +1,18 @@
 namespace Assets.S.play.stage.actor.unit.monster;
 
 /// <summary>Keeps a monster from starting spells, and ends the one that it casts.</summary>
-public sealed class MonsterDisable(MonsterObj owner) : OwnedObj<MonsterObj>(owner)
+public sealed class MonsterDisable : OwnedObj<MonsterObj>
 {
+    public MonsterDisable(MonsterObj owner) : base(owner) => flags.anyChange += refresh;
+
     public FlagSet flags { get; } = new();
 
     public bool isDisabled => flags.isSet;
+
+    void refresh()
+    {
+        if (isDisabled) owner!.spells.cancelActive();
+    }
 }
 
 /// <summary>A condition that disables a monster for some seconds, or for as long as somebody holds its flag.</summary>

@@ -1,0 +1,102 @@
+using Assets.Framework.res;
+using Assets.S.play.stage.actor.unit;
+using Assets.S.play.stage.actor.unit.companion;
+using Assets.S.play.stage.actor.unit.hero;
+using Assets.S.play.stage.actor.unit.mercen;
+
+namespace Assets.S.play.stage.actor.projectile.monster_spell.bhv;
+
+/// <summary>A ball that flies level to the left. Arrows slow it down; companions and mercenaries stop it.</summary>
+public sealed class EnergyBall : Bhv
+{
+    const string pictures = "monster_spell/energy_ball";
+    const float flySpeed = 400, slowedSpeed = 120, slowSeconds = 0.1f;
+    const float awaySpeed = 1500, awaySeconds = 1;
+    const int launchSound = 100701, hitSound = 100601;
+    const int push = -250_000;
+
+    readonly DamageInfo damageTemplate = new DamageInfo().setBaseDamage(15_000).setShieldDamage(10).setShieldBreak(true);
+    float slowTime;
+
+    LinearMover mover => MonSpellObj.moves.mainMoverAs<LinearMover>()!;
+
+    public static void registPreloadAssets() => PreloadQueue<FxSprDefine>.add(pictures);
+
+    public override void buildObject()
+    {
+        if (NamedResCache<FxSprDefine>.get(pictures) is { sheets: [var sheet, ..] } define)
+        {
+            FirstSprAni!.changeSprAni(sheet.sprites, define.interval, define.loop);
+            FirstSprAni.Node.LocalScale = define.size;
+        }
+        MonSpellObj.moves.setMainMover<LinearMover>().setSpeed(flySpeed).setFaceHeading(true).setRunStateOnly(true);
+    }
+
+    public override bool doShoot(Vector3 direction)
+    {
+        armFlyAway();
+        slowTime = 0;
+        mover.setSpeed(flySpeed).moveLeft();
+        mover.startMoving();
+        playFx(launchSound);
+        return true;
+    }
+
+    public override void onHit(ActorObj target, Vector3 position)
+    {
+        if (target.Kind == ActorKind.pjt_arrow) slowDown();
+    }
+
+    public override void fixedStep(float dt)
+    {
+        base.fixedStep(dt);
+        if (slowTime <= 0) return;
+        slowTime -= PlayBhv.Inst!.fixedDeltaTime;
+        if (slowTime > 0) return;
+        slowTime = 0;
+        mover.speed = flySpeed;
+    }
+
+    public override void onCollisionFirstWithHero(ContactRecord contact, HeroLogic other)
+    {
+        base.onCollisionFirstWithHero(contact, other);
+        strike(contact, other);
+    }
+
+    public override void onCollisionFirstWithCompanion(ContactRecord contact, CompanionObj other)
+    {
+        base.onCollisionFirstWithCompanion(contact, other);
+        if (!strike(contact, other)) return;
+        burst();
+        other.knockbackByPower(push, 4);
+    }
+
+    public override void onCollisionFirstWithMercen(ContactRecord contact, MercenLogic other)
+    {
+        base.onCollisionFirstWithMercen(contact, other);
+        if (!strike(contact, other)) return;
+        burst();
+        other.hitStop.triggerHitStop();
+    }
+
+    bool strike(ContactRecord contact, UnitObj unit) => hitUnit(MonObj, unit, damageTemplate.recalculate(), pointOf(contact));
+
+    void burst()
+    {
+        MonSpellObj.endReaction.resetReaction();
+        armFlyAway();
+        MonSpellObj.markBroken();
+        playFx(hitSound);
+        PlayBhv.Inst!.vibrateCamera();
+        PlayBhv.StageBhv.Screen.flashFadeOut(new(1, 1, 1, 0.75f), 0.2f);
+        MonSpellObj.hitStop.triggerHitStop();
+    }
+
+    void armFlyAway() => MonSpellObj.endReaction.setFlyAway(Vector3.Normalize(new(1, 1, 0)), awaySpeed, awaySeconds, true);
+
+    void slowDown()
+    {
+        if (slowTime == 0) mover.speed = slowedSpeed;
+        slowTime = slowSeconds;
+    }
+}

@@ -1,0 +1,57 @@
+using Assets.Framework.res;
+using Assets.S.play.stage.fx;
+
+namespace Assets.S.play.stage.actor.unit.monster.spell;
+
+/// <summary>One thing that a spell does. The spell tells it how far the cast is.</summary>
+public abstract class SpellModule(MonsterSpell owner) : OwnedObj<MonsterSpell>(owner)
+{
+    protected MonsterObj monster => owner!.monster;
+
+    public virtual void onNil() { }
+
+    public virtual void onCastBegin() { }
+
+    public virtual void onCastEnd() { }
+
+    /// <summary>With the step as the cast counts it: shorter for a slowed monster, 0 for a frozen one.</summary>
+    public virtual void onCastUpdate(float step) { }
+
+    public virtual void onRunBegin() { }
+
+    public virtual void onBlockBreak() { }
+}
+
+/// <summary>A picture that hangs on a monster while one of its spells shows it.</summary>
+struct SpellAura(string name)
+{
+    SpriteEffect? effect;
+
+    public readonly bool isShown => effect != null;
+
+    public static void preload(string name) => PreloadQueue<FxSprDefine>.add(name);
+
+    /// <summary>Before the monster, which it covers.</summary>
+    public static SpriteEffect hang(string name, MonsterObj monster, Vector3 offset, float size)
+    {
+        var view = monster.Bhv!;
+        var effect = PlayBhv.StageBhv.SprFx.play(name).follow(monster).setOffset(offset).setScale(size, size);
+        if (view.SortingLayerName is { } layer) effect.setSortingLayer(layer);
+        effect.setSortingOrder(view.SortingOrderMax);
+        return effect;
+    }
+
+    public void show(MonsterObj monster, Vector3 offset, float size, Color color)
+    {
+        effect = hang(name, monster, offset, size).setFinishOnAniEnd(false);
+        effect.setColor(color);
+        effect.show();
+    }
+
+    /// <summary>The stage may have taken the effect away already and given it to somebody else.</summary>
+    public void finish(MonsterObj monster)
+    {
+        if (effect?.isFollowing(monster) == true) effect.finish();
+        effect = null;
+    }
+}
