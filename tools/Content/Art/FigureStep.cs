@@ -30,12 +30,14 @@ public sealed class FigureStep : IStep
         from kind in kinds
         from drawing in sources.below("art/figures/" + kind.Folder, ".svg")
         let poses = posesOf(sources, drawing)
-        select new Piece(kind.Folder + "/" + drawing.Name, [drawing, poses], o => pack(new(drawing, poses), kind.Path + drawing.Name, kind.Folder == "hero_skin", o));
+        select new Piece(kind.Folder + "/" + drawing.Name, [drawing, .. poses], o => pack(new(drawing, poses), kind.Path + drawing.Name, kind.Folder == "hero_skin", o));
 
-    internal static SourceFile posesOf(Sources sources, SourceFile drawing)
+    /// <summary>The files with its clips. Where several have one, the first counts.</summary>
+    internal static SourceFile[] posesOf(Sources sources, SourceFile drawing)
     {
-        var name = (string?)new SvgReader(drawing).Root.Attribute("data-poses") ?? drawing.Name;
-        return sources.find($"art/poses/{name}.json") ?? throw new SourceError(drawing, 1, $"there is no art/poses/{name}.json");
+        var names = (string?)new SvgReader(drawing).Root.Attribute("data-poses") ?? drawing.Name;
+        return [.. names.Split(' ').Select(name =>
+            sources.find($"art/poses/{name}.json") ?? throw new SourceError(drawing, 1, $"there is no art/poses/{name}.json"))];
     }
 
     static void pack(Puppet puppet, string path, bool isHero, PieceOutput output)

@@ -16,7 +16,7 @@ sealed class Puppet
     readonly Shape[] shapes;
     readonly SkeletonPose pose;
 
-    public Puppet(SourceFile drawing, SourceFile poses)
+    public Puppet(SourceFile drawing, IReadOnlyList<SourceFile> poses)
     {
         Svg = new(drawing);
         Foot = Svg.point(Svg.Root, "data-foot") ?? throw Svg.error(Svg.Root, "data-foot is missing: the point that stands on the ground");
@@ -37,7 +37,7 @@ sealed class Puppet
         }
         catch (Exception e) when (e is KeyNotFoundException or InvalidOperationException or FormatException)
         {
-            throw new SourceError(poses, 1, "a clip can't be read: " + e.Message);
+            throw new SourceError(poses[0], 1, "a clip can't be read: " + e.Message);
         }
         pose = new(Skeleton);
     }
@@ -103,16 +103,19 @@ sealed class Puppet
 
     Vector2 vector(XElement e, string name) => Svg.point(e, name) is { } p ? new(p.X, p.Y) : default;
 
-    static JsonElement read(SourceFile poses)
+    static JsonElement read(IReadOnlyList<SourceFile> poses)
     {
-        try
-        {
-            using var document = JsonDocument.Parse(poses.text());
-            return document.RootElement.Clone();
-        }
-        catch (JsonException e)
-        {
-            throw new SourceError(poses, (int)(e.LineNumber ?? 0) + 1, e.Message);
-        }
+        var clips = new Dictionary<string, JsonElement>();
+        foreach (var file in poses)
+            try
+            {
+                using var document = JsonDocument.Parse(file.text());
+                foreach (var clip in document.RootElement.EnumerateObject()) clips.TryAdd(clip.Name, clip.Value.Clone());
+            }
+            catch (JsonException e)
+            {
+                throw new SourceError(file, (int)(e.LineNumber ?? 0) + 1, e.Message);
+            }
+        return JsonSerializer.SerializeToElement(clips);
     }
 }
