@@ -20,6 +20,14 @@ static class FlowButtons
         return page;
     }
 
+    /// <summary>A few words in the middle of a page.</summary>
+    public static Label message(Caption caption, Rect box, float size, Color? color = null)
+    {
+        var message = Style.paragraph(caption, box, size, color);
+        message.Align = TextAlign.Center;
+        return message;
+    }
+
     /// <summary>A button that code puts to its place on a page.</summary>
     public static Button choice(Card card, Caption caption, params Node[] more)
     {

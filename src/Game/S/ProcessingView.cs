@@ -44,7 +44,7 @@ public sealed class ProcessingView : UiBhv
     public required ProgressBar Prog { get; init; }
 
     /// <summary>The view on its sheet, hidden until it is needed.</summary>
-    public static Node layout(string texts, out ProcessingView view)
+    public static Node layout(string texts, string endIcon, out ProcessingView view)
     {
         Label notice, message, state, buttonLabel;
         Image loop, end, bar;
@@ -52,7 +52,7 @@ public sealed class ProcessingView : UiBhv
         Button button;
         var page = FlowButtons.page(new(184, 50, 432, 212), null,
             loop = Style.icon("clock", 216, 52, 48),
-            end = Style.icon("exit", 216, 52, 48),
+            end = Style.icon(endIcon, 216, 52, 48),
             message = Style.title("", 216, 92, 18, align: TextAlign.Center, width: 390),
             notice = Style.text("", 216, 116, 12, Ink.Soft, TextAlign.Center, 390),
             state = Style.text("", 216, 136, 12, align: TextAlign.Center, width: 390),

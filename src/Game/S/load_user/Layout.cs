@@ -24,7 +24,7 @@ static class Layout
         {
             Children =
             [
-                ProcessingView.layout(texts, out processing),
+                ProcessingView.layout(texts, "curse", out processing),
                 localNotExist(out notExist),
                 loadUserDataFailed(out loadFailed),
                 invalidUser(out invalid),
@@ -47,7 +47,7 @@ static class Layout
         Label message;
         Button newStart, cloud;
         var page = FlowButtons.page(sheet, (texts, 20001, "No saved game here"),
-            message = Style.paragraph("", new(32, 34, 368, 54), 14),
+            message = FlowButtons.message("", new(32, 34, 368, 54), 14),
             newStart = FlowButtons.choice(Card.moss, (texts, 20002, "New game")),
             cloud = FlowButtons.choice(Card.teal, (texts, 20203, "From the cloud")));
         view = page.add(new LocalNotExistView { Message = message.format(), NewStart = newStart, LoadFromCloud = cloud });
@@ -59,8 +59,8 @@ static class Layout
         Label code, confirm, date;
         Button cloud, lvd, local;
         var page = FlowButtons.page(sheet, (texts, 20201, "The saved game can't be read"),
-            code = Style.text("{x} {c}", 416, 216, 10, Ink.Soft, TextAlign.Right, 200),
-            confirm = Style.paragraph((texts, 20202, "What is found there may be older than your last game."), new(32, 34, 368, 54), 14),
+            code = Style.text("{x} {c}", 404, 206, 10, Ink.Soft, TextAlign.Right, 200),
+            confirm = FlowButtons.message((texts, 20202, "What is found there may be older than your last game."), new(32, 34, 368, 54), 14),
             cloud = FlowButtons.choice(Card.teal, (texts, 20203, "From the cloud")),
             lvd = FlowButtons.choice(Card.saffron, (texts, 20301, "The last good copy"), date = FlowButtons.date()),
             local = FlowButtons.choice(Card.moss, (texts, 20302, "From this machine")));
@@ -77,8 +77,8 @@ static class Layout
         Node invalid, blocked;
         Button start, lvd;
         var page = FlowButtons.page(sheet, (texts, 20303, "This game can't go on as it is"),
-            invalid = invalidDesc = Style.paragraph("{r}\n{t}", new(32, 48, 368, 80), 14),
-            blocked = blockedDesc = Style.paragraph("{r}", new(32, 48, 368, 80), 14),
+            invalid = invalidDesc = FlowButtons.message("{r}\n{t}", new(32, 48, 368, 80), 14),
+            blocked = blockedDesc = FlowButtons.message("{r}", new(32, 48, 368, 80), 14),
             start = FlowButtons.choice(Card.moss, (texts, 101, "Continue")),
             lvd = FlowButtons.choice(Card.saffron, (texts, 20301, "The last good copy"), date = FlowButtons.date()));
         foreach (var button in (ReadOnlySpan<Button>)[start, lvd]) button.Node.LocalPosition = new(0, -60, 0);
@@ -96,8 +96,7 @@ static class Layout
         Label title, desc;
         var strip = Style.slate(new(120, 396, 560, 68),
             title = Style.title("", 280, 16, 14, Ink.Bone, TextAlign.Center, 540),
-            desc = Style.paragraph("", new(14, 28, 532, 36), 12, Ink.Bone));
-        desc.Align = TextAlign.Center;
+            desc = FlowButtons.message("", new(14, 28, 532, 36), 12, Ink.Bone));
         help = strip.add(new RotationSystemHelp { Title = title, Desc = desc });
         return strip;
     }

@@ -18,7 +18,7 @@ static class Layout
         {
             Children =
             [
-                ProcessingView.layout(texts, out processing),
+                ProcessingView.layout(texts, "exit", out processing),
                 failure(out failed),
                 report = FlowButtons.hidden(Card.teal, FlowButtons.report, new(688, 16, 96, 36)),
                 console = new(),
@@ -33,7 +33,7 @@ static class Layout
         Label message, code;
         Button retry, justQuit;
         var page = FlowButtons.page(new(184, 50, 432, 208), (texts, 20001, "Not saved"),
-            message = Style.paragraph("", new(32, 44, 368, 60), 15),
+            message = FlowButtons.message("", new(32, 44, 368, 60), 15),
             code = Style.text("{x} {c}", 400, 116, 10, Ink.Soft, TextAlign.Right, 200),
             justQuit = Style.button(Card.vermilion, (texts, 20002, "Quit anyway"), new(32, 136, 176, 44), 16),
             retry = Style.button(Card.moss, (texts, 30001, "Try again"), new(224, 136, 176, 44), 16));
