@@ -3,18 +3,26 @@ using Assets.game.core;
 
 namespace Tests.S;
 
-/// <summary>A game from the first scene on, played with the pointer on its real screens. The play scene is an empty one.</summary>
+/// <summary>A game from the first scene on, played with the pointer on its real screens. Tables and play scene hold just what the screens need.</summary>
 sealed class FlowWorld : IDisposable
 {
-    public FlowWorld(string? folder = null, Platform? platform = null)
+    public FlowWorld(Platform? platform = null)
     {
-        if (folder != null) Assets.Lib.file.StorageFiles.folder = folder;
         new TestTables()
             .add("d210", """
                 name            | text      | id
                 load_user_scene | load_user | 1460922762
                 game_server     | local     | 330445963
                 report_server   | local     | 255067676
+                """)
+            .add("d220", """
+                id  | name | textId
+                101 | day  | 1
+                199 | six  | 1
+                """)
+            .addText("t230", """
+                id | name.en   | desc.en
+                1  | Come back | {v} gold waits.
                 """)
             .addText("t190", """
                 id   | en
@@ -32,6 +40,15 @@ sealed class FlowWorld : IDisposable
         World.Scenes.register("play", () => new Node("play"));
         _ = GameGlobal.Inst;
     }
+
+    FlowWorld(IContent content)
+    {
+        World.Resources.Content = content;
+        _ = GameGlobal.Inst;
+    }
+
+    /// <summary>With the content and the play scene that players have.</summary>
+    public static FlowWorld real(IContent content) => new(content);
 
     public TestWorld Test { get; } = new();
 

@@ -1,3 +1,4 @@
+using Assets.G.ui.system;
 using Assets.game.core;
 using Assets.game.user;
 using Assets.Framework.scene;
@@ -56,7 +57,10 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 
     protected override void onRelease() { }
 
-    protected override void onFrame() { }
+    protected override void onFrame()
+    {
+        if (World.Current.Input.isPressed(Key.Escape)) SystemUIMgr.Inst.saveAndQuit.show();
+    }
 
     /// <summary>The stage moves here and not by itself, so that the camera, which moves later, finds all in their places.</summary>
     protected override void onFixedStep(float dt)

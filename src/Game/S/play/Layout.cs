@@ -48,7 +48,7 @@ static class Layout
         return new("play")
         {
             Components = [new Bhv { Stage = stage, StageCameraDirector = rig, StageCamera = camera }],
-            Children = [stage, rig],
+            Children = [stage, rig, new Canvas()],
         };
     }
 }

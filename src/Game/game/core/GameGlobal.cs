@@ -1,6 +1,8 @@
 using Assets.data.table;
 using Assets.Framework.scene;
+using Assets.G.console;
 using Assets.G.local;
+using Assets.G.tool;
 using Assets.game.user;
 
 namespace Assets.game.core;
@@ -18,7 +20,7 @@ public sealed class GameGlobal : GlobalObjBase
     public int designHeight { get; private set; }
 
     /// <summary>The program is about to end by the player's wish.</summary>
-    public void prepareQuit() { }
+    public void prepareQuit() => NotificationScheduler.Inst.prepareQuit();
 
     protected override void onCreate()
     {
@@ -26,7 +28,9 @@ public sealed class GameGlobal : GlobalObjBase
         LanguageMgr.create();
         GameTableRegistry.create();
         WebServices.create();
+        GameConsoleCtrl.create();
         UserDataHolder.create();
+        NotificationScheduler.create();
         StoredSettings.applyStoredSettings();
         World.Current.MemoryLow += onLowMemory;
         World.Current.Closing = onWindowClosed;
@@ -41,9 +45,17 @@ public sealed class GameGlobal : GlobalObjBase
         ErrorBox.Inst.boxTick();
     }
 
-    protected override void onPause() => UserDataHolder.Inst.pause();
+    protected override void onPause()
+    {
+        NotificationScheduler.Inst.pause();
+        UserDataHolder.Inst.pause();
+    }
 
-    protected override void onResume() => UserDataHolder.Inst.resume();
+    protected override void onResume()
+    {
+        NotificationScheduler.Inst.resume();
+        UserDataHolder.Inst.resume();
+    }
 
     void choosePhoneResolution()
     {

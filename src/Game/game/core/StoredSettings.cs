@@ -1,3 +1,5 @@
+using Assets.G.tool;
+
 namespace Assets.game.core;
 
 /// <summary>
@@ -7,6 +9,16 @@ namespace Assets.game.core;
 public static class StoredSettings
 {
     static readonly WorldValue<bool> applied = new();
+
+    public static bool notifications
+    {
+        get => flag("EnableNotification");
+        set
+        {
+            NotificationScheduler.Inst.setNotificationsEnabled(value);
+            save("EnableNotification", value);
+        }
+    }
 
     public static bool hitFx
     {
@@ -72,6 +84,7 @@ public static class StoredSettings
     {
         if (applied.Value) return false;
         applied.Value = true;
+        NotificationScheduler.Inst.setNotificationsEnabled(notifications);
         var options = GameOptions.Inst;
         options.hitFx = hitFx;
         options.bowForgeSound = bowForgeSound;

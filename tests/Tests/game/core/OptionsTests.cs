@@ -6,6 +6,8 @@ public class OptionsTests : IDisposable
 {
     readonly TestWorld test = new();
 
+    public OptionsTests() => new TestTables().load();
+
     public void Dispose() => test.Dispose();
 
     [Fact]
