@@ -10,7 +10,7 @@ namespace Assets.S.play.stage.actor.unit.monster;
 /// A monster on the stage. What its kind does, and all its numbers, come from its <see cref="MonsterAi"/>. Those of the
 /// shared pools are built anew for each use; those with a model of their own are built once.
 /// </summary>
-public abstract partial class MonsterObj : UnitObj
+public abstract partial class MonsterObj : UnitObj, ISpellCaster
 {
     bool recyclable;
 
@@ -179,6 +179,11 @@ public abstract partial class MonsterObj : UnitObj
         aniCtrl.reset();
         return true;
     }
+
+    /// <summary>Being disabled also breaks off what it casts.</summary>
+    int ISpellCaster.silence() => disable.flags.hold();
+
+    void ISpellCaster.endSilence(int token) => disable.flags.release(token);
 
     /// <summary>The behaviour of the kind that <see cref="data"/> names.</summary>
     protected abstract MonsterAi createAi();

@@ -113,6 +113,18 @@ public class SpellTests : IDisposable
     }
 
     [Fact]
+    public void A_silenced_monster_breaks_off_and_casts_again_afterwards()
+    {
+        var monster = stage.normal(level: 600);
+        monster.spells.castSpell(MonsterSpells.Shield);
+        Assert.NotNull(monster.spells.castingSpell);
+        monster.statusEffects.create<SilenceEffect>(silence => silence.duration = 1);
+        Assert.Equal((null, true), (monster.spells.castingSpell, monster.disable.isDisabled));
+        stage.seconds(1.1f);
+        Assert.False(monster.disable.isDisabled);
+    }
+
+    [Fact]
     public void A_stun_ends_a_cast_and_a_frozen_monster_goes_on_later()
     {
         var monster = stage.normal(level: 600);
