@@ -51,6 +51,9 @@ public sealed class Bhv : Component, IAwake, IFrame
     {
         GameStart.onClick(() => start(LoadMode.local));
         CloudLoad.onClick(askForCloud).Node.Active = BridgeRegistry.Inst.cloudBridge != null;
+        // The dialog comes with the game's settings; without it the button would do nothing.
+        Settings.onClick(() => SystemUIMgr.Inst.getDialog<SystemBhv>(SystemUIKind.system_settings)?.show())
+            .Node.Active = World.Current.Resources.template($"g/ui_imp/{SystemUIKind.system_settings}/Obj") != null;
         Bg.Path = $"title/bg/{LanguageMgr.Inst.language}";
         if (Bg.Sprite == null) Bg.Path = "title/bg/en";
         fade(0);

@@ -7,11 +7,8 @@ public sealed class Bhv : SystemBhv
 {
     const int version = 20210513;
 
-    const string terms = """
-        이 게임은 이 컴퓨터에 저장되며, 저장 파일은 플레이어의 것입니다.
-        게임 데이터를 고쳐 순위에 영향을 주는 행위는 허용되지 않습니다.
-        문제 신고를 보내면 저장 파일과 기기 정보가 함께 전송됩니다.
-        """;
+    /// <summary>Closed without a confirmation, the terms come back with the next start.</summary>
+    public required Button Close { get; init; }
 
     public required Button ConfirmButton { get; init; }
 
@@ -19,18 +16,22 @@ public sealed class Bhv : SystemBhv
     static Node layout()
     {
         Button confirm;
-        var window = WindowFrame.small("이용 약관", new(152, 88, 496, 304), [],
-            Style.paragraph(terms, new(184, 140, 432, 180), 14),
-            confirm = Style.button(Card.moss, "동의", new(327, 318, 146, 44), 16));
+        var window = WindowFrame.small(("ui", 30401, "Terms of the house"), new(152, 88, 496, 304), [],
+            Style.paragraph(("ui", 30402, ""), new(184, 140, 432, 180), 14),
+            confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(327, 312, 146, 44), 16));
         window.addChild(Style.blackout());
         window.Depth = SystemDepth.question;
-        window.add(new Bhv { ConfirmButton = confirm });
+        window.add(new Bhv { Close = window.Close!, ConfirmButton = confirm });
         return window;
     }
 
-    protected override void onCreate() => ConfirmButton.onClick(() =>
+    protected override void onCreate()
     {
-        StoredSettings.confirmedTermsKo = version;
-        hide();
-    });
+        Close.onClick(hide);
+        ConfirmButton.onClick(() =>
+        {
+            StoredSettings.confirmedTermsKo = version;
+            hide();
+        });
+    }
 }
