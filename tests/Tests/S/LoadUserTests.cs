@@ -50,8 +50,7 @@ public class LoadUserTests
         Assert.True(view.ConfirmMessage.Active);
         game.tap(ui.BackButton);
         Assert.True(view.LoadFromCloud.Node.Active);
-        game.tap(view.LoadFromLVD);
-        game.tap(view.LoadFromLVD);
+        choose(game, view.LoadFromLVD);
 
         game.until(() => game.Scene == "play");
         Assert.Equal(7, UserDataHolder.current!.wallet.getGems());
@@ -81,8 +80,7 @@ public class LoadUserTests
         foreach (var file in Directory.GetFiles(StorageFiles.folder)) File.Delete(file);
         game.start("load_user");
         game.until(() => ui.LocalNotExist.isShown);
-        game.tap(ui.LocalNotExist.LoadFromCloud);
-        game.tap(ui.LocalNotExist.LoadFromCloud);
+        choose(game, ui.LocalNotExist.LoadFromCloud);
         game.until(() => ui.Processing.EndIcon.Active);
 
         platform.SignIn = 1;
@@ -115,8 +113,7 @@ public class LoadUserTests
         game.start("load_user");
         closeHelp(game);
         Assert.Equal("CLOUD 13", ui.LoadUserDataFailed.Code.Label.Text);
-        game.tap(ui.LoadUserDataFailed.LoadFromLocal);
-        game.tap(ui.LoadUserDataFailed.LoadFromLocal);
+        choose(game, ui.LoadUserDataFailed.LoadFromLocal);
         game.until(() => game.Scene == "play");
         Assert.Equal(4, UserDataHolder.current!.wallet.getGems());
     }
@@ -150,10 +147,69 @@ public class LoadUserTests
         Assert.Single(Directory.GetDirectories(StorageFiles.storagePath("reports")));
     }
 
+    [Fact]
+    public void With_nothing_readable_here_and_an_empty_cloud_a_new_game_can_begin()
+    {
+        using var game = new FlowWorld(new() { Answer = 303 });
+        save(game, gems: 7);
+        StorageFiles.copyFile("ud.ccd", "lvd.ccd");
+        damageSaves();
+        File.WriteAllBytes(StorageFiles.storagePath("lvd.ccd"), [1, 2, 3]);
+        game.start("load_user");
+        closeHelp(game);
+        choose(game, ui.LoadUserDataFailed.LoadFromLVD);
+        closeHelp(game);
+        Assert.Equal("LVD 313", ui.LoadUserDataFailed.Code.Label.Text);
+        choose(game, ui.LoadUserDataFailed.LoadFromCloud);
+        game.until(() => ui.LocalNotExist.isShown);
+        startNewGame(game);
+    }
+
+    [Theory]
+    [InlineData("lvd.tmp", LoadMode.local)]
+    [InlineData("sving.tmp", LoadMode.last_valid)]
+    public void A_copy_that_cant_be_written_holds_nobody_up(string blocked, int mode)
+    {
+        using var game = new FlowWorld();
+        save(game, gems: 6);
+        StorageFiles.copyFile("ud.ccd", "lvd.ccd");
+        Directory.CreateDirectory(StorageFiles.storagePath(blocked));
+        SceneParams.loadUserMode = mode;
+        game.start("load_user");
+        game.until(() => ui.Processing.EndIcon.ActiveInHierarchy);
+        game.tap(ui.Processing.Button);
+        game.until(() => game.Scene == "play");
+        Assert.Equal(6, UserDataHolder.current!.wallet.getGems());
+    }
+
+    [Fact]
+    public void A_blocked_player_can_go_back_to_the_last_valid_copy()
+    {
+        using var game = new FlowWorld();
+        save(game, gems: 8);
+        StorageFiles.moveFile("ud.ccd", "lvd.ccd");
+        Directory.GetFiles(StorageFiles.folder, "*ud.ccd*").ToList().ForEach(File.Delete);
+        game.start("load_user");
+        game.until(() => ui.LocalNotExist.isShown);
+        Bhv.StateMch!.change(1001);
+        Assert.Equal("saved data invalid", ui.InvalidUserObj.BlockedDesc.Label.Text);
+        game.tap(ui.InvalidUserObj.LoadFromLVD);
+        game.Test.step(40);
+        game.tap(Assets.G.ui.system.SystemUIMgr.Inst.yesOrNo.Yes);
+        game.until(() => game.Scene == "play");
+        Assert.Equal(8, UserDataHolder.current!.wallet.getGems());
+    }
+
+    /// <summary>The first click asks, the second acts.</summary>
+    static void choose(FlowWorld game, Component button)
+    {
+        game.tap(button);
+        game.tap(button);
+    }
+
     static void startNewGame(FlowWorld game)
     {
-        game.tap(ui.LocalNotExist.NewStart);
-        game.tap(ui.LocalNotExist.NewStart);
+        choose(game, ui.LocalNotExist.NewStart);
         game.until(() => game.Scene == "play");
     }
 
