@@ -94,7 +94,7 @@ static class Layout
     static Node advice(out RotationSystemHelp help)
     {
         Label title, desc;
-        var strip = Style.slate(new(120, 396, 560, 68),
+        var strip = Style.slate(new(120, 404, 560, 66),
             title = Style.title("", 280, 16, 14, Ink.Bone, TextAlign.Center, 540),
             desc = FlowButtons.message("", new(14, 28, 532, 36), 12, Ink.Bone));
         help = strip.add(new RotationSystemHelp { Title = title, Desc = desc });
