@@ -64,7 +64,8 @@ public sealed class FigureStep : IStep
                 if (frames[i] == drawn) pictures.Add(drawn);
             }
             clips.Add((name, clip, frames));
-            if (bow >= 0) bows[name] = new() { ["frames"] = places };
+            // The bow is drawn in drawing units, and its hand in pixels.
+            if (bow >= 0) bows[name] = new() { ["frame_default"] = new JsonObject { ["scale"] = new JsonArray(density, density, 1) }, ["frames"] = places };
         }
         if (clips.Count == 0) throw puppet.Svg.error(puppet.Svg.Root, "the figure has no clips");
 

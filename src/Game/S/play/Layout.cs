@@ -37,6 +37,7 @@ static class Layout
         {
             Ground = ground,
             Screen = sheet.get<ScreenBhv>()!,
+            HeroPf = HeroBhv.layout,
         });
         stage.add(new Animator(rest, stageShake));
         rig = new("StageCameraDirector")

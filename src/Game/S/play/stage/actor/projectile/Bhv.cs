@@ -1,6 +1,7 @@
 using Assets.Lib.sound;
 using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.actor.unit.hero;
+using Assets.S.play.stage.fx;
 using Assets.game.core;
 
 namespace Assets.S.play.stage.actor.projectile;
@@ -83,8 +84,17 @@ public abstract class Bhv : ActorBhv
 
     protected static void playFx(int sound) => SoundManager.Inst.playFx(sound);
 
-    /// <summary>The player may switch the pictures of hits off.</summary>
+    /// <summary>The player may switch the pictures of hits off. The other effects show always.</summary>
     protected static bool hitFxEnabled => GameOptions.Inst.hitFx;
+
+    /// <summary>Hidden until it is shown.</summary>
+    protected static SpriteEffect takeEffect(string name) => PlayBhv.StageBhv.SprFx.play(name);
+
+    protected static void showHit(string effect, int sound, Vector3 position)
+    {
+        if (hitFxEnabled) takeEffect(effect).placeAt(position).show();
+        playFx(sound);
+    }
 
     protected static Vector3 pointOf(ContactRecord contact) => new(contact.contactPoint, 0);
 

@@ -1,16 +1,15 @@
 using Assets.S.play.stage.actor.projectile.arrow.bhv;
-using ActorSpriteAnimation = Assets.S.play.stage.actor.comp.SpriteAnimation;
 
 namespace Assets.S.play.stage.actor.projectile.arrow;
 
-/// <summary>The objects of all arrows. The point of an arrow is its place.</summary>
+/// <summary>The objects of all arrows. The middle of an arrow is its place, so that it leaves the string and not the archer's face.</summary>
 static class ArrowLayouts
 {
     /// <summary>The fastest arrows fly 30 units in a step at double speed: together with a small monster they must not pass it.</summary>
-    const float collisionSize = 20;
+    const float collisionSize = 40;
 
-    /// <summary>Where the feathers end.</summary>
-    const float tail = -46;
+    /// <summary>Where the point is, and where the feathers end.</summary>
+    const float point = 28, tail = point - 46;
 
     [Template("play/projectile/arrow/steel")]
     static Node steel() => arrow(new Steel());
@@ -21,40 +20,38 @@ static class ArrowLayouts
     [Template("play/projectile/arrow/energy")]
     static Node energy() => arrow(new Energy());
 
+    [Template("play/projectile/arrow/bomb")]
+    static Node bomb() => arrow(new Bomb());
+
+    [Template("play/projectile/arrow/ice")]
+    static Node ice() => arrow(new Ice());
+
+    [Template("play/projectile/arrow/light")]
+    static Node light() => arrow(new Light());
+
+    [Template("play/projectile/arrow/poison")]
+    static Node poison() => arrow(new Poison());
+
+    [Template("play/projectile/arrow/sharp")]
+    static Node sharp() => arrow(new Sharp());
+
+    [Template("play/projectile/arrow/seed")]
+    static Node seed() => arrow(new Seed());
+
+    [Template("play/projectile/arrow/lightning")]
+    static Node lightning() => arrow(new Lightning());
+
+    [Template("play/projectile/arrow/lava")]
+    static Node lava() => arrow(new Lava());
+
+    /// <summary>Only its fire is seen.</summary>
+    [Template("play/projectile/arrow/bomb_burns")]
+    static Node bombBurns() => PjtLayouts.body(new BombBurns());
+
     static Node arrow(ArrowBhv view)
     {
-        var pictures = new ActorSpriteAnimation { UseImageSize = false, Alignment = Lib.tool.bhv.SpriteAlignment.Custom };
         view.CollisionSize = collisionSize;
-        var node = new Node("arrow")
-        {
-            Children =
-            [
-                new("root")
-                {
-                    Children =
-                    [
-                        new("model")
-                        {
-                            Children =
-                            [
-                                new("skeleton")
-                                {
-                                    Children =
-                                    [
-                                        trail(-3), trail(0), trail(3),
-                                        new StageSprite { Name = "picture", Layer = SortingLayer.StageUnit, Order = 3, Components = [pictures] },
-                                    ],
-                                },
-                            ],
-                        },
-                    ],
-                },
-            ],
-            Components = [view],
-        };
-        var sprite = World.Current.Resources.sprite("props/arrow");
-        pictures.changeSprAni(sprite == null ? null : [sprite], 1, true);
-        return node;
+        return PjtLayouts.body(view, trail(-3), trail(0), trail(3), PjtLayouts.picture("props/arrow", point));
     }
 
     /// <summary>A thread of wind behind the feathers.</summary>

@@ -1,3 +1,4 @@
+using Assets.game.arrow;
 using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.actor.unit.enemy_barrier;
 using Assets.S.play.stage.actor.unit.monster;
@@ -9,12 +10,14 @@ public abstract class Bhv : PjtBhv
 {
     public ArrowLogic ArrowObj => (ArrowLogic)Obj;
 
+    /// <summary>Monsters come in crowds, so hits may spread.</summary>
+    protected static bool isCrowded => PlayBhv.StageBhv.Director.currentHasTimedSpawnPart;
+
     /// <summary>Along x, in units of the stage a second.</summary>
     protected float flySpeed => ArrowObj.ownerSlot!.owner!.arrowSpeed;
 
-    protected abstract string hitEffect { get; }
-
-    protected abstract int hitSound { get; }
+    /// <summary>The saved numbers of its kind.</summary>
+    protected ArrowStats stats => ArrowObj.ownerSlot!.arrow.stats;
 
     public override void buildObject()
     {
@@ -27,8 +30,6 @@ public abstract class Bhv : PjtBhv
         launchStraight(direction);
         return true;
     }
-
-    public override void onHit(ActorObj target, Vector3 position) => playFx(hitSound);
 
     public override void onCollisionFirstWithMonster(ContactRecord contact, MonsterObj other)
     {
@@ -60,8 +61,8 @@ public abstract class Bhv : PjtBhv
     protected void finishAfterHit()
     {
         if (!ArrowObj.isRunning) return;
-        if (PlayBhv.StageBhv.Director.currentHasTimedSpawnPart &&
-            RateMath.PerMille.rollChance(ArrowObj.ownerSlot!.arrow.stats.stageRuleChance.secondary)) return;
+        if (isCrowded &&
+            RateMath.PerMille.rollChance(stats.stageRuleChance.secondary)) return;
         ArrowObj.toFinish();
     }
 

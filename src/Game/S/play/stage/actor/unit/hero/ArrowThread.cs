@@ -23,6 +23,8 @@ public sealed class ArrowThread : OwnedObj<ArrowThreadScheduler>
     /// <summary>Milliseconds in which all have left.</summary>
     const int longestSpan = 450;
 
+    static readonly Color allKindsTint = new(1, 0.92f, 0.016f);
+
     readonly List<Entry> entries = [];
     readonly List<ActorObj> flying = new(32);
     readonly Action<ActorObj> forget;
@@ -104,6 +106,7 @@ public sealed class ArrowThread : OwnedObj<ArrowThreadScheduler>
         }
         var hero = owner!.owner!;
         var allKinds = RateMath.PerMille.rollChance(hero.section.statsView.extraShotChance.secondary);
+        if (allKinds) hero.showCast(allKindsTint, 1.25f);
         foreach (var entry in entries) entry.ArrowsLeft = entry.Slot.joinVolley(allKinds);
         burst();
     }

@@ -20,7 +20,13 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
     /// <summary>Field that is too long for arrows that rise or fall.</summary>
     const float levelWidth = 900;
 
-    static readonly string[] hitEffects = ["hit/heavy", "hit/energy", "hit/normal"];
+    static readonly string[] hitEffects =
+    [
+        "hit/heavy", "hit/explosion", "hit/energy", "hit/ice", "hit/lava", "hit/light", "hit/lightning", "hit/poison",
+        "hit/seed", "hit/flower", "hit/sharp", "hit/normal",
+    ];
+
+    static readonly string[] conditionEffects = ["status_effect/burns", "status_effect/frozen", "status_effect/root"];
 
     readonly List<ArrowShooter> slotList = [];
     int msSinceLastShot = -1;
@@ -50,6 +56,7 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
 
     public static void registPreloadAssets()
     {
+        foreach (var effect in conditionEffects) PreloadQueue<FxSprDefine>.add(effect);
         if (!GameOptions.Inst.hitFx) return;
         foreach (var effect in hitEffects) PreloadQueue<FxSprDefine>.add(effect);
     }

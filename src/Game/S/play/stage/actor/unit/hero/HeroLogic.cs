@@ -6,6 +6,7 @@ using Assets.game.user;
 using Assets.Lib.observable;
 using Assets.Lib.sound;
 using Assets.S.play.stage.actor.unit.monster;
+using Assets.S.play.stage.fx;
 
 namespace Assets.S.play.stage.actor.unit.hero;
 
@@ -83,6 +84,14 @@ public sealed class HeroLogic : UnitObj
         hitPoints.setCurrent(section.getLife());
     }
 
+    /// <summary>Magic leaves the hero.</summary>
+    public void showCast(Color tint, float scale = 1)
+    {
+        var effect = PlayBhv.StageBhv.SprFx.play("hero_spell/cast").placeAt(position).setScale(scale, scale);
+        effect.setColor(tint);
+        effect.show();
+    }
+
     public void revive()
     {
         section.revive();
@@ -117,7 +126,9 @@ public sealed class HeroLogic : UnitObj
     protected override void onKill(UnitObj target)
     {
         base.onKill(target);
-        if (target is MonsterObj) user.statistics.add(PlayCount.kills);
+        if (target is not MonsterObj monster) return;
+        user.statistics.add(PlayCount.kills);
+        if (monster.isBoss) user.statistics.add(PlayCount.specialKills);
     }
 
     protected internal override void onObjectDestroyed()

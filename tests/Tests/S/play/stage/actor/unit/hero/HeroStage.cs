@@ -1,7 +1,14 @@
+using Assets.Framework.core;
+using Assets.Framework.res;
+using Assets.game.tables;
 using Assets.game.user;
 using Assets.S.play.stage;
+using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.projectile;
 using Assets.S.play.stage.actor.unit.hero;
+using Assets.S.play.stage.actor.unit.monster;
+using Assets.S.play.stage.actor.unit.monster.normal;
+using Layout = Assets.S.play.stage.actor.unit.monster.Layout;
 using ScreenBhv = Assets.S.play.stage.screen.Bhv;
 
 namespace Tests.S.play.stage.actor.unit.hero;
@@ -11,6 +18,7 @@ sealed class HeroStage : IDisposable
 {
     readonly TestWorld test = new();
     readonly PackedContent content = PackedContent.beside();
+    readonly ActorList<NormalMonsterObj> monsters = new();
 
     public HeroStage()
     {
@@ -42,7 +50,46 @@ sealed class HeroStage : IDisposable
 
     public static IEnumerable<ArrowLogic> Flying => Stage.RunningActors.items.OfType<ArrowLogic>();
 
-    public void step(int count = 1) => test.step(count);
+    /// <summary>A monster that stands still, with more hit points than any test takes.</summary>
+    public NormalMonsterObj monster(float x)
+    {
+        var row = new MonsterRowHandle(10001);
+        var made = new NormalMonsterObj();
+        made.setRecyclable(true);
+        made.build(Layout.normal);
+        made.toEmpty();
+        Assert.True(made.build(row, NamedResCache<MonsterSprDefine>.get(row.row!.name)));
+        made.setup(MonsterGrade.normal, 100);
+        made.setPosition(x, 0, 0);
+        made.toRun();
+        made.moves.clearMovers();
+        monsters.add(made);
+        return made;
+    }
+
+    /// <summary>The kind of arrow, which the hero has now.</summary>
+    public ArrowShooter slot(int kind)
+    {
+        User.hero.arrows.findArrow(kind)!.setOwnState(1);
+        return Hero.bow.slots.First(slot => slot.arrow.kindId == kind);
+    }
+
+    /// <summary>Lets one arrow fly and hit.</summary>
+    public void hit(int kind)
+    {
+        var arrow = slot(kind).fire()!;
+        for (var i = 0; i < 200 && arrow.isRunning; i++) step();
+        Assert.True(arrow.isWait);
+    }
+
+    public void step(int count = 1)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            monsters.update(GameTime.FixedStep);
+            test.step();
+        }
+    }
 
     public void Dispose()
     {

@@ -1,3 +1,6 @@
+using Assets.game.arrow;
+using Assets.S.play.stage.actor.unit;
+
 namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 
 // Arrows that do no more than hit.
@@ -5,21 +8,24 @@ namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 /// <summary>The arrow that every hero begins with.</summary>
 public sealed class Steel : ArrowBhv
 {
-    protected override string hitEffect => "hit/normal";
-
-    protected override int hitSound => 100413;
+    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/normal", 100413, position);
 }
 
 public sealed class Big : ArrowBhv
 {
-    protected override string hitEffect => "hit/heavy";
-
-    protected override int hitSound => 100404;
+    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/heavy", 100404, position);
 }
 
 public sealed class Energy : ArrowBhv
 {
-    protected override string hitEffect => "hit/energy";
+    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/energy", 100405, position);
+}
 
-    protected override int hitSound => 100405;
+/// <summary>Nobody knows how hard it hits.</summary>
+public sealed class Light : ArrowBhv
+{
+    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/light", 100407, position);
+
+    protected override DamageInfo damageInfoFor(UnitObj target) =>
+        base.damageInfoFor(target).rollDamageRange(((LightArrowStats)stats).maxHitDamage.secondary);
 }

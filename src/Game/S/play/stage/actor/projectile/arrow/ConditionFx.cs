@@ -1,0 +1,31 @@
+using Assets.S.play.stage.actor.unit;
+using Assets.S.play.stage.fx;
+
+namespace Assets.S.play.stage.actor.projectile.arrow;
+
+/// <summary>The picture of a condition on a unit.</summary>
+public struct ConditionFx
+{
+    UnitObj? unit;
+    SpriteEffect? effect;
+
+    /// <param name="size">In parts of the unit's size.</param>
+    /// <param name="height">Over the unit's foot, in parts of its height.</param>
+    public void show(UnitObj unit, string name, float size, float height = 0)
+    {
+        this.unit = unit;
+        var view = unit.Bhv!;
+        effect = PlayBhv.StageBhv.SprFx.play(name).setFinishOnAniEnd(false).follow(unit)
+            .setOffset(0, view.Size.Y * height, -1).setScale(view.Size.X * size, view.Size.Y * size);
+        effect.setSortingLayer(view.SortingLayerName ?? SortingLayer.StageUnit);
+        effect.setSortingOrder(view.SortingOrderMax);
+        effect.show();
+    }
+
+    public void hide()
+    {
+        // The stage may have ended the effect meanwhile and given it to somebody else.
+        if (effect is { } shown && shown.isFollowing(unit!)) shown.finish();
+        effect = null;
+    }
+}

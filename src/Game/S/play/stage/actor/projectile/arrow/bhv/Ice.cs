@@ -1,0 +1,108 @@
+using Assets.game.arrow;
+using Assets.S.play.stage.actor.unit;
+using Assets.S.play.stage.actor.unit.monster;
+
+namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
+
+/// <summary>Slows a monster down, or freezes it.</summary>
+public sealed class Ice : ArrowBhv
+{
+    const int freezeSound = 100403;
+
+    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/ice", 100402, position);
+
+    protected override void onHurt(MonsterObj monster)
+    {
+        var ice = (IceArrowStats)stats;
+        ChillEffect? chill;
+        if (RateMath.PerMille.rollChance(ice.freezeChancePerMille.secondary))
+        {
+            chill = monster.statusEffects.applyOnce<FrozenEffect>();
+            playFx(freezeSound);
+        }
+        else
+        {
+            var slow = monster.statusEffects.applyOnce<SlowEffect>();
+            slow?.setSpeedFactor(1 - ice.slowPerMille.secondary * 0.001f);
+            chill = slow;
+        }
+        if (chill == null) return;
+        chill.duration = ice.effectDurationMs.secondary * 0.001f;
+        chill.restartTimer();
+    }
+}
+
+/// <summary>The monster is cold and looks so.</summary>
+public abstract class ChillEffect : StatusEffect
+{
+    const int priority = 500;
+
+    static readonly Color chillColor = new(0.5f, 0.5f, 0.5f), chillAddColor = new(0, 0.14f, 0.42f, 0);
+
+    int colorHandle, addColorHandle;
+
+    protected MonsterObj monster => (MonsterObj)owner!;
+
+    protected override void onStart()
+    {
+        base.onStart();
+        addColorHandle = monster.Bhv!.LayeredAddColor.add(priority, chillAddColor);
+        colorHandle = monster.Bhv.LayeredColor.add(priority, chillColor);
+    }
+
+    protected override void onEnd()
+    {
+        base.onEnd();
+        if (monster.Bhv is not { } view) return;
+        view.LayeredAddColor.remove(priority, addColorHandle);
+        view.LayeredColor.remove(priority, colorHandle);
+    }
+}
+
+public sealed class SlowEffect : ChillEffect
+{
+    int speedHandle;
+    float speedFactor = 1;
+
+    public SlowEffect() => name = "slow";
+
+    public void setSpeedFactor(float factor)
+    {
+        speedFactor = factor;
+        if (isStarted) monster.slow.factors.addOrSet(ref speedHandle, factor);
+    }
+
+    protected override void onStart()
+    {
+        base.onStart();
+        monster.slow.factors.addOrSet(ref speedHandle, speedFactor);
+    }
+
+    protected override void onEnd()
+    {
+        base.onEnd();
+        monster.slow.factors.remove(ref speedHandle);
+    }
+}
+
+public sealed class FrozenEffect : ChillEffect
+{
+    int holdHandle;
+    ConditionFx ice;
+
+    public FrozenEffect() => name = "frozen";
+
+    protected override void onStart()
+    {
+        base.onStart();
+        holdHandle = monster.freeze.flags.hold();
+        ice.show(monster, "status_effect/frozen", 1.2f, 0.6f);
+    }
+
+    protected override void onEnd()
+    {
+        base.onEnd();
+        monster.freeze.flags.release(ref holdHandle);
+        ice.hide();
+    }
+}

@@ -1,0 +1,64 @@
+using Assets.game.arrow;
+using Assets.S.play.stage.actor.unit.monster;
+
+namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
+
+/// <summary>Poisons a monster, worse with every hit.</summary>
+public sealed class Poison : ArrowBhv
+{
+    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/poison", 100408, position);
+
+    protected override void onHurt(MonsterObj monster)
+    {
+        var poison = (PoisonArrowStats)stats;
+        var effect = monster.statusEffects.apply<PoisonEffect>(made =>
+        {
+            made.bindSlot(ArrowObj.ownerSlot!);
+            made.raiseHealCut(poison.weakenPerMille.secondary);
+            made.setMaxStacks(poison.maxPoisonStacks.secondary);
+        });
+        if (effect == null) return;
+        effect.raiseHealCut(poison.weakenPerMille.secondary);
+        effect.duration = poison.effectDurationMs.secondary * 0.001f;
+        effect.restartTimer();
+    }
+}
+
+/// <summary>Hurts with each stack and lets the monster heal less. All stacks end together.</summary>
+public sealed class PoisonEffect : TickingArrowEffect
+{
+    const int priority = 499;
+
+    static readonly Color poisonColor = new(0.5f, 0.5f, 0.5f), poisonAddColor = new(0.2f, 0.3f, 0, 0);
+
+    int colorHandle, addColorHandle, healCutHandle;
+    int healCut;
+
+    public PoisonEffect() => name = "poison";
+
+    protected override BigInt damagePerSecond => ((PoisonArrowStats)slot.arrow.stats).poisonDamagePerSecond.secondary * stacks;
+
+    /// <summary>The strongest one counts.</summary>
+    public void raiseHealCut(int permille)
+    {
+        if (permille <= healCut) return;
+        healCut = permille;
+        if (isStarted) monster.healTakenMods.set(healCutHandle, healCut);
+    }
+
+    protected override void begin()
+    {
+        addColorHandle = monster.Bhv!.LayeredAddColor.add(priority, poisonAddColor);
+        colorHandle = monster.Bhv.LayeredColor.add(priority, poisonColor);
+        healCutHandle = monster.healTakenMods.add(healCut);
+    }
+
+    protected override void onEnd()
+    {
+        base.onEnd();
+        monster.healTakenMods.remove(ref healCutHandle);
+        if (monster.Bhv is not { } view) return;
+        view.LayeredAddColor.remove(priority, addColorHandle);
+        view.LayeredColor.remove(priority, colorHandle);
+    }
+}

@@ -1,0 +1,124 @@
+using Assets.Framework.core;
+using Assets.game.user;
+using Assets.S.play.stage.actor.projectile.arrow.bhv;
+using Tests.S.play.stage.actor.unit.hero;
+
+namespace Tests.S.play.stage.actor.projectile;
+
+public class ArrowTests : IDisposable
+{
+    readonly HeroStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2, "burns")]
+    [InlineData(3)]
+    [InlineData(5)]
+    [InlineData(6, "slow", "frozen")]
+    [InlineData(7)]
+    [InlineData(8, "poison")]
+    [InlineData(9, "target")]
+    [InlineData(10, "seed")]
+    [InlineData(11, "lightning")]
+    [InlineData(12)]
+    public void Each_kind_hurts_and_leaves_its_mark(int kind, params string[] marks)
+    {
+        var monster = stage.monster(400);
+        var hits = new List<BigInt>();
+        stage.Hero.bow.onArrowHit += (_, _, target, _, damage) =>
+        {
+            Assert.Same(monster, target);
+            hits.Add(damage);
+        };
+        stage.hit(kind);
+        Assert.True(Assert.Single(hits) >= stage.slot(kind).arrow.stats.hitDamage.secondary);
+        Assert.True(monster.hitPoints.current < monster.hitPoints.maximum);
+        if (marks.Length == 0) Assert.Empty(monster.statusEffects.effects);
+        else Assert.Contains(Assert.Single(monster.statusEffects.effects).name, marks);
+    }
+
+    [Fact]
+    public void An_arrow_ends_on_the_monster_that_it_kills()
+    {
+        var (first, second) = (stage.monster(300), stage.monster(400));
+        first.hitPoints.setCurrent(1);
+        stage.hit(1);
+        Assert.True(first.isDead);
+        Assert.True(second.hitPoints.isFull);
+        Assert.Equal(1, stage.User.statistics.get(PlayCount.kills));
+    }
+
+    [Fact]
+    public void Marks_of_sharp_arrows_make_the_next_ones_stronger()
+    {
+        stage.monster(300);
+        stage.slot(9).arrow.setLevel(100);
+        var usual = stage.slot(9).arrow.stats.hitDamage.secondary;
+        var expected = new BigInt[] { usual, usual * 1050 / 1000, usual * 1100 / 1000 };
+        Assert.Equal(expected, hits(9, 3));
+    }
+
+    [Fact]
+    public void Every_third_lightning_strikes_twice_as_hard()
+    {
+        stage.monster(300);
+        var most = ((Assets.game.arrow.LightningArrowStats)stage.slot(11).arrow.stats).maxHitDamage.secondary;
+        var usual = stage.slot(11).arrow.stats.hitDamage.secondary;
+        var damage = hits(11, 6);
+        foreach (var i in (int[])[0, 1, 3, 4]) Assert.True(damage[i] >= usual && damage[i] <= most);
+        foreach (var i in (int[])[2, 5]) Assert.True(damage[i] >= usual * 2 && damage[i] <= most * 2);
+    }
+
+    [Fact]
+    public void Poison_hurts_with_each_stack_until_a_second_after_the_last_hit()
+    {
+        var monster = stage.monster(300);
+        stage.slot(8).arrow.setLevel(100);
+        stage.hit(8);
+        stage.hit(8);
+        var poison = monster.statusEffects.find<PoisonEffect>()!;
+        Assert.Equal(2, poison.stacks);
+
+        var before = monster.hitPoints.current;
+        while (monster.hitPoints.current == before) stage.step();
+        var perSecond = ((Assets.game.arrow.PoisonArrowStats)stage.slot(8).arrow.stats).poisonDamagePerSecond.secondary;
+        Assert.Equal(perSecond * 2 * 45 / 1000, before - monster.hitPoints.current);
+        stage.step(66);
+        Assert.Empty(monster.statusEffects.effects);
+        Assert.Equal(0, monster.healTakenMods.count);
+    }
+
+    [Fact]
+    public void Ice_holds_or_slows_a_monster_for_a_while()
+    {
+        var monster = stage.monster(300);
+        stage.hit(6);
+        var speed = monster.slow.factors.product;
+        Assert.Equal(monster.freeze.isFrozen ? 0 : 0.75f, speed);
+        stage.step(101);
+        Assert.Equal(1, monster.slow.factors.product);
+    }
+
+    [Fact]
+    public void A_seed_bursts_or_takes_root_after_a_second()
+    {
+        var monster = stage.monster(300);
+        stage.hit(10);
+        var before = monster.hitPoints.current;
+        stage.step(65);
+        Assert.Equal(before, monster.hitPoints.current);
+        stage.step(3);
+        Assert.True(monster.hitPoints.current < before);
+    }
+
+    /// <summary>Damage of single hits, one after the other.</summary>
+    List<BigInt> hits(int kind, int count)
+    {
+        var damage = new List<BigInt>();
+        stage.Hero.bow.onArrowHit += (_, _, _, _, amount) => damage.Add(amount);
+        for (var i = 0; i < count; i++) stage.hit(kind);
+        return damage;
+    }
+}
