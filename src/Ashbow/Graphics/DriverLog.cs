@@ -15,9 +15,17 @@ static unsafe class DriverLog
     /// <summary>Codes of the window library: no such interface, version or format, no display.</summary>
     static readonly string[] fatal = ["Error: 65542", "Error: 65543", "Error: 65545", "Error: 65550", "Failed to initialize"];
 
+    /// <summary>Drivers that have no graphics card to work with.</summary>
+    static readonly string[] withoutCard = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render"];
+
+    static readonly WorldValue<bool> drawsByProcessor = new();
+
+    /// <summary>Known once the window is open.</summary>
+    public static bool DrawsByProcessor => drawsByProcessor.Value;
+
     public static void listen()
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Info);
         Raylib.SetTraceLogCallback(&hear);
     }
 
@@ -30,6 +38,7 @@ static unsafe class DriverLog
             Console.Error.WriteLine($"ashbow: {noWindow} ({text})");
             Environment.Exit(1);
         }
+        if (text.Contains("Renderer:")) drawsByProcessor.Value = withoutCard.Any(text.Contains);
         // Warnings are about what goes on without, such as sound on a machine that has none.
         if (level >= (int)TraceLogLevel.Error) Console.Error.WriteLine($"error: {text}");
     }

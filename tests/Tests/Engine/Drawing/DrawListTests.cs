@@ -108,6 +108,25 @@ public sealed class DrawListTests : IDisposable
         Assert.Equal(3, batches.Count);
     }
 
+    [Fact]
+    public void Only_what_is_seen_is_drawn_with_no_more_than_it_needs()
+    {
+        var grey = dot(10, SortingLayer.Background, 2, 0);
+        grey.Values.GrayScale = 1;
+        var outside = dot(10, SortingLayer.Background, 1, 0);
+        outside.X = 420;
+        var turned = dot(50, SortingLayer.Background, 3, 0);
+        (turned.X, turned.Angle) = (420, 30);
+        show(new Panel(dot(100, SortingLayer.Background, 0, 0), dot(30, SortingLayer.Background, 0, 0)), outside, grey, turned);
+        list.collect(test.World);
+        var batches = new DrawBatches(splitsByNeeds: true);
+        batches.build(list);
+
+        Assert.Equal(
+            [(DrawNeeds.Pictures | DrawNeeds.Clip, 1), (DrawNeeds.Pictures, 1), (DrawNeeds.Pictures | DrawNeeds.Effects, 1), (DrawNeeds.Pictures, 1)],
+            Enumerable.Range(0, batches.Count).Select(b => (batches[b].Needs, batches[b].Count)));
+    }
+
     [Theory]
     [InlineData(1280, 768, 0, 0, 1280, 768)]
     [InlineData(1920, 1080, 60, 0, 1800, 1080)]
@@ -140,6 +159,14 @@ public sealed class DrawListTests : IDisposable
     }
 
     float middle(int i) => list[i].Corner.X + 0.5f;
+
+    /// <summary>Cuts its content off 20 units from its middle.</summary>
+    sealed class Panel : Node
+    {
+        public Panel(params Node[] content) => Children = content;
+
+        protected internal override void draw(DrawList list, in Matrix3x2 place) => list.State.clipTo(new(-20, -20, 40, 40), Vector2.Zero);
+    }
 
     sealed class Walk : Component, IFixedStep
     {
