@@ -72,5 +72,8 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
     protected override void onPause()
     {
         UserDataHolder.current?.requestSave(SaveReason.Paused);
+        StageBhv.Director.onPause();
     }
+
+    protected override void onResume() => StageBhv.Director.onResume();
 }

@@ -1,4 +1,4 @@
-using Assets.S.play.stage;
+using MonsterLayout = Assets.S.play.stage.actor.unit.monster.Layout;
 
 namespace Assets.S.play;
 
@@ -38,6 +38,8 @@ static class Layout
             Ground = ground,
             Screen = sheet.get<ScreenBhv>()!,
             HeroPf = HeroBhv.layout,
+            MonsterNormalPf = MonsterLayout.normal,
+            MonsterDefensePf = MonsterLayout.defense,
         });
         stage.add(new Animator(rest, stageShake));
         rig = new("StageCameraDirector")

@@ -57,13 +57,14 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
         createPools();
         PjtMonSpellPools.register(ResNames.energyBall, 2, ball => ball.makeReady(ResNames.energyBall));
         AutoDirCam = new(this);
-        if (HeroPf != null) HeroObj = new();
-        MonsterCtrl = new();
-        Director = new();
+        HeroObj = new();
+        MonsterCtrl = new(this);
+        Director = new(this);
     }
 
     public void begin()
     {
+        Director.begin();
         PlayBhv.Inst!.startLateWork(AutoDirCam);
     }
 
@@ -74,14 +75,17 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
     internal void step()
     {
         var scene = PlayBhv.Inst!;
-        HeroObj?.update(scene.fixedDeltaTime);
+        HeroObj.update(scene.fixedDeltaTime);
+        MonsterCtrl.update(scene.fixedDeltaTime);
         PjtMonSpellPools.update(scene.fixedDeltaTime);
+        Director.update(scene.fixedDeltaTime);
         updateShown(scene.fixedDeltaTime);
     }
 
     public void frame(float _)
     {
         DirCamera.setShakeOffset(DirectingCameraSkeletonPos);
+        Director.updateFrame();
     }
 
     public void resetGround()

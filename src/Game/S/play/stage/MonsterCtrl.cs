@@ -1,5 +1,7 @@
 using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.unit.monster;
+using Assets.S.play.stage.actor.unit.monster.defense;
+using Assets.S.play.stage.actor.unit.monster.normal;
 
 namespace Assets.S.play.stage;
 
@@ -9,8 +11,16 @@ public sealed class MonsterCtrl
     /// <summary>Key in the scene's context of the number of running monsters, an int64.</summary>
     public const string RunningCount = "stage.actor.unit.monster.running_count";
 
-    internal MonsterCtrl()
+    const int reserved = 5;
+
+    readonly ActorPool<NormalMonsterObj> normalPool;
+    readonly ActorPool<DefenseMonsterObj> defensePool;
+    readonly List<MonsterKind> kinds = [];
+
+    internal MonsterCtrl(StageBhv stage)
     {
+        normalPool = shared<NormalMonsterObj>(stage.MonsterNormalPf);
+        defensePool = shared<DefenseMonsterObj>(stage.MonsterDefensePf);
         appearing.addFilter(m => m.isEnter);
         ending.addFilter(m => m.isFinish);
         active.addFilter(m => m.isEnter || m.isRunning || m.isFinish);
@@ -28,6 +38,10 @@ public sealed class MonsterCtrl
     /// <summary>All three.</summary>
     public FilteredActorList<MonsterObj> active { get; } = new();
 
+    public MonsterObj? createNormal(int kindId) => kindOf(kindId).createNormal(normalPool);
+
+    public MonsterObj? createDefense(int kindId) => kindOf(kindId).createDefense(defensePool);
+
     public void addAppearing(MonsterObj monster) => add(appearing, monster);
 
     public void removeAppearing(MonsterObj monster) => remove(appearing, monster);
@@ -40,6 +54,31 @@ public sealed class MonsterCtrl
 
     public void removeEnding(MonsterObj monster) => remove(ending, monster);
 
+    public void update(float dt)
+    {
+        normalPool.update(dt);
+        defensePool.update(dt);
+        for (var i = 0; i < kinds.Count; i++) kinds[i].update(dt);
+    }
+
+    /// <summary>Takes all monsters off the stage and forgets their kinds.</summary>
+    public void clear()
+    {
+        normalPool.resetAll();
+        defensePool.resetAll();
+        foreach (var kind in kinds) kind.clear();
+        kinds.Clear();
+    }
+
+    MonsterKind kindOf(int id)
+    {
+        foreach (var known in kinds)
+            if (known.kindId == id) return known;
+        var kind = new MonsterKind(id);
+        kinds.Add(kind);
+        return kind;
+    }
+
     void add(FilteredActorList<MonsterObj> list, MonsterObj monster)
     {
         list.addUnique(monster);
@@ -50,5 +89,18 @@ public sealed class MonsterCtrl
     {
         list.remove(monster);
         active.remove(monster);
+    }
+
+    static ActorPool<T> shared<T>(Func<Node>? template) where T : MonsterObj, new()
+    {
+        var pool = new ActorPool<T>();
+        pool.setOnCreated(monster =>
+        {
+            monster.setRecyclable(true);
+            monster.build(template);
+            monster.toEmpty();
+        });
+        pool.preallocate(reserved);
+        return pool;
     }
 }

@@ -4,6 +4,9 @@ namespace Assets.S.play.stage.bg;
 
 static class Layout
 {
+    /// <summary>Stands in for places that nobody has drawn.</summary>
+    const string usualPlace = "dusk";
+
     /// <summary>What hangs before the actors, behind numbers and effects.</summary>
     const int frontOrder = -10000;
 
@@ -13,14 +16,8 @@ static class Layout
     /// <summary>The layers of a place, as its list tells them, and the theatre's light over them.</summary>
     public static Node build(string place)
     {
-        var path = $"play/bg/{place}";
-        var root = new Node(path + "/obj");
-        if (World.Current.Resources.text(path + "/layers") is not { } list)
-        {
-            Log.error($"{path}: the place has no layers");
-            return root;
-        }
-        using var layers = JsonDocument.Parse(list);
+        var root = new Node($"play/bg/{place}/obj");
+        using var layers = JsonDocument.Parse(layersOf(place) ?? layersOf(usualPlace) ?? "[]");
         foreach (var layer in layers.RootElement.EnumerateArray())
         {
             var name = layer.GetProperty("sprite").GetString()!;
@@ -40,6 +37,8 @@ static class Layout
         root.add(new CtrlBhv());
         return root;
     }
+
+    static string? layersOf(string place) => World.Current.Resources.text($"play/bg/{place}/layers");
 
     static Strip strip(Sprite picture, int depth, float drift, bool front) => new()
     {

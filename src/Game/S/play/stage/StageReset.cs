@@ -1,0 +1,55 @@
+using Assets.Framework.res;
+
+namespace Assets.S.play.stage;
+
+/// <summary>Brings the stage back to an empty field, between modes and between stages.</summary>
+public static class StageReset
+{
+    static StageBhv stage => PlayBhv.StageBhv;
+
+    public static void clearAssetCaches() => NamedResCache<MonsterSprDefine>.releaseAll();
+
+    public static void hideModeUI()
+    {
+        if (PlayBhv.UIBhv is not { } ui) return;
+        ui.hideModePanels();
+        ui.updateTargetMonster(null, true);
+    }
+
+    /// <summary>Everybody leaves, and nothing of the fight stays in the air.</summary>
+    public static void resetActors()
+    {
+        stage.HeroObj.toWait();
+        stage.MonsterCtrl.clear();
+        stage.PjtMonSpellPools.sendAllToWait();
+        stage.finishShown();
+    }
+
+    public static void resetField()
+    {
+        stage.BF.release(-1);
+        stage.resetGround();
+    }
+
+    public static void resetStage()
+    {
+        stage.AutoDirCam.idle();
+        stage.clearBg();
+        resetActors();
+        resetField();
+    }
+
+    public static void resetAll()
+    {
+        clearAssetCaches();
+        resetStage();
+        hideModeUI();
+    }
+
+    /// <summary>A heavy hit.</summary>
+    public static void flashShake()
+    {
+        PlayBhv.Inst!.vibrateCamera();
+        stage.Screen.flashFadeOut(Color.White.withAlpha(0.75f), 0.2f);
+    }
+}

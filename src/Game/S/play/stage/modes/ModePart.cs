@@ -1,0 +1,274 @@
+using Assets.game.core;
+using Assets.S.play.stage.actor;
+using Assets.S.play.stage.actor.unit;
+using Assets.S.play.stage.actor.unit.monster;
+
+namespace Assets.S.play.stage.modes;
+
+public enum ModePartStatus
+{
+    none,
+    wait,
+    run,
+    /// <summary>All monsters that it had to bring are beaten.</summary>
+    finish,
+}
+
+/// <summary>Brings the monsters of a mode, follows each through its life, and is done when enough of them are beaten.</summary>
+public abstract class ModePart : OwnedObj<StageMode>
+{
+    readonly Worker worker = new();
+    readonly List<EntranceJob> entranceJobs = [];
+    readonly List<MonsterObj> appearingMonsters = [];
+    readonly List<MonsterObj> runningMonsters = [];
+
+    // One delegate each for all monsters.
+    readonly Action<ActorObj> enterBegan, enterEnded, runBegan, runEnded, recycled;
+    readonly Action<UnitObj> died;
+
+    Vector2 spawnPos;
+
+    protected ModePart()
+    {
+        enterBegan = actor => appearingMonsters.Add((MonsterObj)actor);
+        enterEnded = actor => appearingMonsters.Remove((MonsterObj)actor);
+        runBegan = actor => runningMonsters.Add((MonsterObj)actor);
+        runEnded = onRunEnded;
+        recycled = actor => unfollow((MonsterObj)actor);
+        died = onDied;
+    }
+
+    public ModePartStatus status { get; private set; }
+
+    public bool isRunning => status == ModePartStatus.run;
+
+    public bool isFinished => status == ModePartStatus.finish;
+
+    /// <summary>Monsters beaten since the last rest.</summary>
+    public int killCount { get; protected set; }
+
+    public int spawnCount { get; private set; }
+
+    /// <summary>How many monsters it brings; 0 for any number.</summary>
+    public int spawnLimit { get; private set; }
+
+    public SpawnTable spawnTable { get; } = new();
+
+    public MonsterObj? lastMonster { get; private set; }
+
+    /// <summary>Seconds.</summary>
+    public float runTime { get; private set; }
+
+    public int appearingCount => appearingMonsters.Count;
+
+    public int runningCount => runningMonsters.Count;
+
+    public int aliveCount => appearingCount + runningCount;
+
+    public virtual bool isLimitReached => spawnLimit >= 1 && spawnCount >= spawnLimit;
+
+    /// <summary>Given by the mode before the part runs.</summary>
+    protected RandomSource rng { get; private set; } = null!;
+
+    public ModePart setLimit(int limit)
+    {
+        spawnLimit = limit;
+        return this;
+    }
+
+    public ModePart setSeed(int seed) => setSeed(new RandomSource((ulong)seed));
+
+    public ModePart setSeed(RandomSource generator)
+    {
+        rng = generator;
+        return this;
+    }
+
+    /// <summary>x counts from the battlefield's left end; y is the lane.</summary>
+    public ModePart setSpawnPos(float x, float y)
+    {
+        spawnPos = new(x, y);
+        return this;
+    }
+
+    public ModePart setSpawnPos(float x) => setSpawnPos(x, spawnPos.Y);
+
+    public ModePart setSpawnLane(float y) => setSpawnPos(spawnPos.X, y);
+
+    public bool toWait() => changeStatus(ModePartStatus.wait);
+
+    public bool toRun() => changeStatus(ModePartStatus.run);
+
+    public bool toFinish() => changeStatus(ModePartStatus.finish);
+
+    public void update(float dt)
+    {
+        worker.update(dt);
+        if (isRunning)
+        {
+            runTime += dt;
+            onRunUpdate(dt);
+        }
+        checkFinish();
+    }
+
+    /// <summary>False when there is no monster to bring, or none that can enter.</summary>
+    public bool spawnOne()
+    {
+        if (isLimitReached || createMonster() is not { isWait: true } monster) return false;
+        monster.setBattlefieldX(spawnPos.X);
+        monster.lane = spawnPos.Y;
+        follow(monster);
+        if (!monster.toEnter())
+        {
+            unfollow(monster);
+            return false;
+        }
+        lastMonster = monster;
+        spawnCount++;
+        onMonsterSpawned(monster);
+        return true;
+    }
+
+    public bool spawnOneAt(float x)
+    {
+        setSpawnPos(x);
+        return spawnOne();
+    }
+
+    /// <summary>Answers how many it tried to bring before the limit.</summary>
+    public int spawnMany(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            if (isLimitReached) return i;
+            spawnOne();
+        }
+        return count;
+    }
+
+    /// <summary>Brings a monster that slides in from a height.</summary>
+    public bool spawnWithEntrance(in Entrance entrance)
+    {
+        setSpawnPos(entrance.startX);
+        return spawnOne() && freeEntranceJob().startOn(lastMonster!, entrance);
+    }
+
+    protected abstract MonsterObj? createMonster();
+
+    protected virtual void onMonsterSpawned(MonsterObj monster) { }
+
+    protected virtual void onMonsterEndRun(MonsterObj monster) { }
+
+    protected virtual void onReset() { }
+
+    protected virtual void onBeginWait() { }
+    protected virtual void onEndWait() { }
+    protected virtual void onBeginRun() { }
+    protected virtual void onEndRun() { }
+    protected virtual void onBeginFinish() { }
+    protected virtual void onEndFinish() { }
+
+    protected virtual void onRunUpdate(float dt) { }
+
+    protected virtual bool checkFinish() => isRunning && spawnLimit >= 1 && killCount >= spawnLimit && toFinish();
+
+    protected int randomRange(int min, int max) => rng.next(min, max);
+
+    protected bool rollPermille(int chance) => rng.next(1000) < chance;
+
+    protected void prepareEntranceJobs(int count)
+    {
+        while (entranceJobs.Count < count) addEntranceJob();
+    }
+
+    EntranceJob freeEntranceJob()
+    {
+        foreach (var job in entranceJobs)
+            if (job.isWaiting) return job;
+        return addEntranceJob();
+    }
+
+    EntranceJob addEntranceJob()
+    {
+        var job = new EntranceJob();
+        entranceJobs.Add(job);
+        worker.add(job);
+        return job;
+    }
+
+    void onDied(UnitObj _)
+    {
+        killCount++;
+        checkFinish();
+    }
+
+    void onRunEnded(ActorObj actor)
+    {
+        var monster = (MonsterObj)actor;
+        runningMonsters.Remove(monster);
+        unfollow(monster);
+        onMonsterEndRun(monster);
+    }
+
+    void follow(MonsterObj monster)
+    {
+        monster.eventBeginEnter += enterBegan;
+        monster.eventEndEnter += enterEnded;
+        monster.eventBeginRun += runBegan;
+        monster.eventDie += died;
+        monster.eventEndRun += runEnded;
+        monster.eventBeginEmpty += recycled;
+    }
+
+    void unfollow(MonsterObj monster)
+    {
+        monster.eventBeginEnter -= enterBegan;
+        monster.eventEndEnter -= enterEnded;
+        monster.eventBeginRun -= runBegan;
+        monster.eventDie -= died;
+        monster.eventEndRun -= runEnded;
+        monster.eventBeginEmpty -= recycled;
+    }
+
+    bool changeStatus(ModePartStatus to)
+    {
+        switch (status, to)
+        {
+            case (ModePartStatus.none, _):
+                break;
+            case (ModePartStatus.wait, ModePartStatus.run):
+                onEndWait();
+                break;
+            case (ModePartStatus.run, ModePartStatus.wait or ModePartStatus.finish):
+                onEndRun();
+                break;
+            case (ModePartStatus.finish, ModePartStatus.wait):
+                onEndFinish();
+                break;
+            default:
+                return false;
+        }
+        status = to;
+        if (to == ModePartStatus.wait)
+        {
+            reset();
+            onBeginWait();
+        }
+        else if (to == ModePartStatus.run) onBeginRun();
+        else onBeginFinish();
+        return true;
+    }
+
+    void reset()
+    {
+        onReset();
+        killCount = spawnCount = spawnLimit = 0;
+        lastMonster = null;
+        foreach (var monster in appearingMonsters) unfollow(monster);
+        appearingMonsters.Clear();
+        foreach (var monster in runningMonsters) unfollow(monster);
+        runningMonsters.Clear();
+        runTime = 0;
+    }
+}

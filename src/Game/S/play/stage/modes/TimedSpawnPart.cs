@@ -1,0 +1,98 @@
+using Assets.S.play.stage.actor.unit.monster;
+
+namespace Assets.S.play.stage.modes;
+
+/// <summary>When the next monsters come, and how many; none ends the coming.</summary>
+public readonly record struct SpawnBatch(int delayMs, int count);
+
+/// <summary>Brings monsters in batches, whether the last ones are beaten or not. They walk across the whole field.</summary>
+public abstract class TimedSpawnPart : ModePart
+{
+    /// <summary>Battlefield x where a monster has walked out of sight.</summary>
+    const float exit = -150;
+
+    float nextBatchDelay;
+    int batchSize;
+
+    protected abstract SpawnBatch nextBatch();
+
+    protected override void onBeginWait()
+    {
+        base.onBeginWait();
+        nextBatchDelay = 0;
+        batchSize = 0;
+    }
+
+    protected override void onBeginRun()
+    {
+        base.onBeginRun();
+        planBatch();
+        chooseLane();
+    }
+
+    protected override void onMonsterSpawned(MonsterObj monster)
+    {
+        base.onMonsterSpawned(monster);
+        chooseLane();
+        monster.toRun();
+        monster.runLimits.setKeepInside(true).setEdge(true, exit);
+    }
+
+    /// <summary>One that has passed the field counts as beaten, or the mode could never end.</summary>
+    protected override void onMonsterEndRun(MonsterObj monster)
+    {
+        if (monster.isDead) return;
+        killCount++;
+        checkFinish();
+    }
+
+    protected override void onRunUpdate(float dt)
+    {
+        base.onRunUpdate(dt);
+        if (isLimitReached || batchSize < 1 || !(nextBatchDelay >= 0)) return;
+        nextBatchDelay -= dt;
+        if (nextBatchDelay > 0) return;
+        nextBatchDelay = 0;
+        spawnMany(batchSize);
+        if (!isLimitReached) planBatch();
+    }
+
+    void planBatch()
+    {
+        var (delayMs, count) = nextBatch();
+        (nextBatchDelay, batchSize) = (delayMs * 0.001f, count);
+    }
+
+    void chooseLane() => setSpawnLane(randomRange(-50000, 10001) * 0.001f);
+}
+
+/// <summary>Brings its batches in groups.</summary>
+public abstract class GroupedSpawnPart : TimedSpawnPart
+{
+    int groupSpawned;
+    int groupSize;
+
+    /// <summary>The first batch of a group, and how many monsters the group has.</summary>
+    protected abstract SpawnBatch nextGroup(out int groupSize);
+
+    protected abstract SpawnBatch nextInGroup();
+
+    protected override void onBeginWait()
+    {
+        base.onBeginWait();
+        groupSpawned = 0;
+    }
+
+    protected override void onMonsterSpawned(MonsterObj monster)
+    {
+        base.onMonsterSpawned(monster);
+        groupSpawned++;
+    }
+
+    protected override SpawnBatch nextBatch()
+    {
+        if (spawnCount != 0 && groupSpawned < groupSize) return nextInGroup();
+        groupSpawned = 0;
+        return nextGroup(out groupSize);
+    }
+}

@@ -1,0 +1,131 @@
+using Assets.game.hero;
+using Assets.game.stage;
+using Assets.game.tables;
+using Assets.game.user;
+
+namespace Assets.S.play.stage.modes.progress;
+
+/// <summary>The mode that runs whenever nothing else is chosen: each victory leads to the next stage.</summary>
+public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
+{
+    // Stages come in blocks: five that bring people, then twenty normal ones in two runs of ten with one place each.
+    const int block = 25, populationRun = 5, normalRun = 10;
+
+    static readonly int[] places = [1, 5, 2, 3, 4];
+
+    readonly int[] normalStageIds = [.. places];
+    MonsterGroupRowHandle? stageDef;
+
+    public ProgressMode(Director director) : base(ModeId.Progress, director)
+    {
+        addState<ProgressReadyState>(ModeStateId.Ready);
+        addState<ProgressBattleState>(ModeStateId.Battle);
+        addState<ProgressVictoryState>(ModeStateId.Victory);
+        addState<ProgressDefeatState>(ModeStateId.Defeat);
+        addState<ProgressNextStageState>(ModeStateId.Next);
+    }
+
+    /// <summary>The stage being played; 0 while the mode rests.</summary>
+    public long progressIndex { get; private set; }
+
+    public override bool paysSoulDrops => true;
+
+    /// <summary>Names the background, or none while the mode rests.</summary>
+    public string? placeName => stageDef?.row?.name;
+
+    public bool isPopulationStage => stageDef?.row?.id == StageGroupId.Population;
+
+    public long monsterLevel => Math.Max(1, progressIndex);
+
+    public int stageMonsterCount => hero.waveSize.secondary;
+
+    /// <summary>For clearing the stage.</summary>
+    public BigInt goldReward => hero.applyGoldGain(monsterLevel, false) * 16;
+
+    /// <summary>The stage and the next show different places.</summary>
+    public bool isPlaceEnding => segmentOf(progressIndex) != segmentOf(progressIndex + 1);
+
+    internal static StageProgressSection record => UserDataHolder.current!.stage.stageProgress;
+
+    static HeroStats hero => UserDataHolder.current!.hero.statsView;
+
+    /// <summary>The group of monsters that a stage plays. Each later cycle of fifty normal stages has an order of its own.</summary>
+    public int stageIdFor(long index)
+    {
+        var (blocks, place) = Math.DivRem(index - 1, block);
+        if (place < populationRun) return StageGroupId.Population;
+        var ordinal = (block - populationRun) * blocks + place - populationRun;
+        var (cycle, run) = Math.DivRem(ordinal / normalRun, places.Length);
+        places.CopyTo(normalStageIds, 0);
+        if (cycle >= 1) shuffle(normalStageIds, new((ulong)(cycle * 6414 % 19870910)));
+        return normalStageIds[run];
+    }
+
+    /// <summary>Stages of one segment follow each other without a break.</summary>
+    public static long segmentOf(long index)
+    {
+        var (blocks, place) = Math.DivRem(index - 1, block);
+        return 3 * blocks + (place < populationRun ? 0 : (place - populationRun) / normalRun + 1);
+    }
+
+    public void setProgressIndex(long index)
+    {
+        if (index == progressIndex) return;
+        progressIndex = index;
+        var id = stageIdFor(index);
+        if (stageDef?.row?.id == id) return;
+        stageDef = new(id);
+        stageDef.buildFirstList();
+        mainPart.spawnTable.beginFill().addStageMonsters(stageDef.firstList ?? []).endFill();
+    }
+
+    public void advanceProgress() => setProgressIndex(record.clearedStage + 1);
+
+    /// <summary>The hero has left the stage behind.</summary>
+    public void finishStage()
+    {
+        mainPart.toWait();
+        advanceProgress();
+    }
+
+    public override void refreshUI()
+    {
+        base.refreshUI();
+        PlayBhv.UIBhv?.updateProgress(progressIndex, mainPart.spawnCount, mainPart.spawnLimit);
+    }
+
+    protected override void onBeginWait()
+    {
+        base.onBeginWait();
+        mainPart.toWait();
+        mainPart.spawnTable.clear();
+        stageDef = null;
+        progressIndex = 0;
+    }
+
+    protected override void onBeginRun()
+    {
+        base.onBeginRun();
+        advanceProgress();
+        PlayBhv.UIBhv?.showProgressPanels();
+        stateMch!.change(ModeStateId.Ready);
+    }
+
+    /// <summary>A defeat is shown to its end before another mode begins.</summary>
+    protected override void onUpdate(float dt)
+    {
+        base.onUpdate(dt);
+        if (!isFinished) return;
+        if (!stateMch!.isCurrent(ModeStateId.Defeat)) stateMch.stop();
+        if (stateMch.isIdle()) toWait();
+    }
+
+    static void shuffle(int[] ids, RandomSource random)
+    {
+        for (var i = 0; i < ids.Length * 2; i++)
+        {
+            int a = random.next() % ids.Length, b = random.next() % ids.Length;
+            (ids[a], ids[b]) = (ids[b], ids[a]);
+        }
+    }
+}
