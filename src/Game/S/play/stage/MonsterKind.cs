@@ -49,8 +49,7 @@ public sealed class MonsterKind
     MonsterObj? take<T>(ActorPool<T>? own, ActorPool<T> shared) where T : MonsterObj, new()
     {
         if (own != null) return own.takeWaiting(true);
-        if (look is not { ready: true }) return null;
-        var monster = shared.takeEmpty(true)!;
+        if (look is not { ready: true } || shared.takeEmpty(true) is not { @object: not null } monster) return null;
         return monster.build(data, look) ? monster : null;
     }
 

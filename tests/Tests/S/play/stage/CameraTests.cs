@@ -1,17 +1,15 @@
-using Assets.S.play.stage;
-
 namespace Tests.S.play.stage;
 
 public class CameraTests : IDisposable
 {
-    readonly TestWorld test = new();
+    readonly PlayedScene scene = new();
 
-    public void Dispose() => test.Dispose();
+    public void Dispose() => scene.Dispose();
 
     [Fact]
     public void The_camera_stays_on_the_battlefield_until_its_own_setting_is_released()
     {
-        var stage = open();
+        var stage = PlayedScene.Stage;
         var (camera, field) = (stage.DirCamera.reset(0), stage.BF);
 
         var first = field.set(0, 1000);
@@ -32,18 +30,10 @@ public class CameraTests : IDisposable
     [Fact]
     public void Drags_move_the_view_only_where_they_are_allowed()
     {
-        var camera = open().DirCamera.reset(0);
+        var camera = PlayedScene.Stage.DirCamera.reset(0);
         camera.drag(10);
         Assert.Equal(0, camera.position);
         camera.setDragEnabled(true).drag(10);
         Assert.Equal(20, camera.position);
-    }
-
-    StageBhv open()
-    {
-        test.World.Resources.Content = PackedContent.beside();
-        test.World.Scenes.load("play");
-        test.World.frame(0);
-        return PlayBhv.StageBhv;
     }
 }

@@ -30,7 +30,8 @@ sealed class HeroStage : IDisposable
         var screen = new StageSprite { Components = [new ScreenBhv()] };
         ground = stage.addChild(new Node("Ground"));
         stage.addChild(screen);
-        stage.add(new Assets.S.play.stage.Bhv { Ground = ground, Screen = screen.get<ScreenBhv>()!, HeroPf = Assets.S.play.stage.actor.unit.hero.Bhv.layout });
+        // Switched off, it starts no mode.
+        stage.add(new Assets.S.play.stage.Bhv { Enabled = false, Ground = ground, Screen = screen.get<ScreenBhv>()!, HeroPf = Assets.S.play.stage.actor.unit.hero.Bhv.layout });
         rig = new() { Children = [camera = new()] };
         test.load(new Node
         {

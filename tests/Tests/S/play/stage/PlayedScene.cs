@@ -1,0 +1,38 @@
+using Assets.game.user;
+using Assets.S.play.stage.modes.progress;
+
+namespace Tests.S.play.stage;
+
+/// <summary>The real play scene with the game's own content and a new player, without a window.</summary>
+sealed class PlayedScene : IDisposable
+{
+    static readonly PackedContent content = PackedContent.beside();
+
+    public PlayedScene()
+    {
+        Test.World.Resources.Content = content;
+        Test.World.Scenes.load("play");
+        Test.World.frame(0);
+    }
+
+    public TestWorld Test { get; } = new();
+
+    public static StageBhv Stage => PlayBhv.StageBhv;
+
+    public static ProgressMode Progress => Stage.Director.progressMode;
+
+    public static GameUserData User => UserDataHolder.current!;
+
+    public void Dispose() => Test.Dispose();
+
+    /// <summary>Steps until it is so and tells how many steps that took.</summary>
+    public int stepUntil(Func<bool> reached, int most = 100_000)
+    {
+        for (var i = 0; i < most; i++)
+        {
+            if (reached()) return i;
+            Test.step();
+        }
+        throw new TimeoutException($"It wasn't so within {most} steps.");
+    }
+}
