@@ -33,6 +33,7 @@ sealed class PlayedScene : IDisposable
             if (reached()) return i;
             Test.step();
         }
-        throw new TimeoutException($"It wasn't so within {most} steps.");
+        var standing = Stage.RunningActors.items.Select(actor => $"{actor.Kind} at {actor.position}");
+        throw new TimeoutException($"It wasn't so within {most} steps of stage {Progress.progressIndex}: {string.Join(", ", standing)}");
     }
 }

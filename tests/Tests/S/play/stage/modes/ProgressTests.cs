@@ -57,19 +57,23 @@ public class ProgressTests : IDisposable
         scene.Test.step();
         var progress = PlayedScene.Progress;
         var user = PlayedScene.User;
-        // Two hits beat a monster.
-        user.hero.bow.view.attackPower.addModifier(_ => MonsterGrowthCurves.curveValue(progress.monsterLevel) / 2);
+        // One hit beats a monster, and six a boss, before it casts.
+        user.hero.bow.view.attackPower.addModifier(_ => MonsterGrowthCurves.curveValue(progress.monsterLevel));
+        List<BigInt> payments = [];
+        user.wallet.goldGained += payments.Add;
         for (var stage = 1; stage <= 20; stage++)
         {
             Assert.Equal(stage, progress.progressIndex);
             user.hero.bow.refreshView();
             scene.stepUntil(() => progress.isInBattleState);
             var steps = scene.stepUntil(() => user.stage.stageProgress.clearedStage == stage);
-            // Nine monsters and a boss with six times their health take thirty arrows, one every two seconds.
-            Assert.InRange(steps * GameTime.FixedStep, 58, 59);
+            // That takes fifteen arrows, one every two seconds.
+            Assert.InRange(steps * GameTime.FixedStep, 28, 29);
+            Assert.Equal(16 * stage, payments[^1]);
+            // Monsters pay a piece a level, the boss six times as much; thieves have more with them.
+            Assert.InRange(payments.Sum(gold => gold.toInt64()), 31 * stage, 62 * stage);
+            payments.Clear();
             scene.stepUntil(() => progress.progressIndex == stage + 1);
-            // Each stage pays 31 pieces a level: 16 for the clear and 15 from the monsters.
-            Assert.Equal(31 * stage * (stage + 1) / 2, user.wallet.getGold());
         }
         Assert.Equal(20, user.stage.stageProgress.bestStage);
     }
