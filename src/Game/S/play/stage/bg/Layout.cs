@@ -21,8 +21,7 @@ static class Layout
         foreach (var layer in layers.RootElement.EnumerateArray())
         {
             var name = layer.GetProperty("sprite").GetString()!;
-            // The town stands there only while it is defended.
-            if (name.EndsWith("_town") || World.Current.Resources.sprite(name) is not { } picture) continue;
+            if (World.Current.Resources.sprite(name) is not { } picture) continue;
             var depth = (int)MathF.Round(layer.GetProperty("scroll").GetSingle() * 1000);
             var front = layer.GetProperty("front").GetBoolean();
             root.addChild(strip(picture, depth, layer.GetProperty("speed").GetSingle(), front));
