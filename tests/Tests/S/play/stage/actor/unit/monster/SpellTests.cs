@@ -3,6 +3,7 @@ using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.actor.unit.monster.normal;
 using Assets.S.play.stage.actor.unit.monster.spell;
+using Tests.S.play.stage.actor.unit.hero;
 
 namespace Tests.S.play.stage.actor.unit.monster;
 
@@ -56,6 +57,21 @@ public class SpellTests : IDisposable
         stage.seconds(1.6f);
         Assert.True(stage.Hero.isDead);
         Assert.True(ball.isRunning);
+    }
+
+    [Fact]
+    public void An_arrow_breaks_on_a_ball_and_slows_it_for_a_moment()
+    {
+        stage.normal(level: 600).spells.castSpell(MonsterSpells.EnergyBall);
+        stage.seconds(5.05f);
+        var ball = Assert.Single(balls);
+        stage.Hero.behaviour.toBattle();
+        var arrow = HeroStage.Flying.Single();
+        stage.Hero.behaviour.toIdle();
+        for (var i = 0; i < 60 && arrow.isRunning; i++) stage.step();
+        Assert.Equal((true, true, 120), (arrow.broken, ball.isRunning, ball.moves.mainMover!.speed));
+        stage.seconds(0.12f);
+        Assert.Equal(400, ball.moves.mainMover.speed);
     }
 
     [Fact]

@@ -87,8 +87,7 @@ public sealed class EnergyBall : Bhv
         armFlyAway();
         MonSpellObj.markBroken();
         playFx(hitSound);
-        PlayBhv.Inst!.vibrateCamera();
-        PlayBhv.StageBhv.Screen.flashFadeOut(new(1, 1, 1, 0.75f), 0.2f);
+        StageReset.flashShake();
         MonSpellObj.hitStop.triggerHitStop();
     }
 
