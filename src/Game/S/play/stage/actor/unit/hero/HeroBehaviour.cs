@@ -109,6 +109,7 @@ public sealed class HeroBattleState : HeroBehaviourState
     protected override void onBegin()
     {
         base.onBegin();
+        hero.spells.onBattleChanged();
         var threads = hero.arrowThreads;
         threads.start();
         threads.fireCurrent();
@@ -118,6 +119,7 @@ public sealed class HeroBattleState : HeroBehaviourState
     protected override void onEnd()
     {
         base.onEnd();
+        hero.spells.onBattleChanged();
         hero.arrowThreads.stop();
     }
 }

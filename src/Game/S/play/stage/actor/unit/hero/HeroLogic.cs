@@ -14,7 +14,7 @@ namespace Assets.S.play.stage.actor.unit.hero;
 /// The archer on the stage. He lives as long as the saved hero does, who dies of any hit, and shoots while his
 /// behaviour is battle. His parts do the work; he moves them in a fixed order and tells the saved data what happens.
 /// </summary>
-public sealed class HeroLogic : UnitObj
+public sealed class HeroLogic : UnitObj, ISpellCaster
 {
     const float walkSpeed = 500;
 
@@ -32,6 +32,7 @@ public sealed class HeroLogic : UnitObj
         animator = new(this);
         behaviour = new(this);
         bow = new(this);
+        spells = new(this, section.spells.spells);
         arrowThreads = new(this);
         moves.setMainMover<LinearMover>().setSpeed(walkSpeed);
         collidesWith(ActorKind.monster, true);
@@ -70,12 +71,18 @@ public sealed class HeroLogic : UnitObj
 
     public HeroBow bow { get; }
 
+    public HeroSpellCaster spells { get; }
+
     public ArrowThreadScheduler arrowThreads { get; }
 
     public LinearMover mover => moves.mainMoverAs<LinearMover>()!;
 
     /// <summary>Effects preloaded with the play scene.</summary>
-    public static void registPreloadAssets() => HeroBow.registPreloadAssets();
+    public static void registPreloadAssets()
+    {
+        HeroBow.registPreloadAssets();
+        HeroSpellCaster.registPreloadAssets();
+    }
 
     public override void refreshStats()
     {
@@ -92,6 +99,10 @@ public sealed class HeroLogic : UnitObj
         effect.show();
     }
 
+    public int silence() => spells.locks.hold();
+
+    public void endSilence(int token) => spells.locks.release(token);
+
     public void revive()
     {
         section.revive();
@@ -104,6 +115,7 @@ public sealed class HeroLogic : UnitObj
         // In single precision, where a step is 15 whole milliseconds.
         var ms = (int)(dt * 1000);
         bow.update(dt, ms);
+        spells.update(dt);
         arrowThreads.update(ms);
         animator.update(dt);
     }
@@ -133,6 +145,7 @@ public sealed class HeroLogic : UnitObj
 
     protected internal override void onObjectDestroyed()
     {
+        spells.detach();
         section.statsView.attackSpeed.changed -= onAttackSpeedChanged;
         section.bow.evolved -= onBowEvolved;
         section.arrows.firingOrderChanged -= onFiringOrderChanged;

@@ -26,6 +26,33 @@ public class HeroTests : IDisposable
         Assert.Equal(0.005f, stage.Hero.arrowThreads.progressRatio, 0.0001f);
     }
 
+    [Theory]
+    [InlineData(5, 5, 330)]
+    [InlineData(10, 10, 615)]
+    public void A_volley_leaves_in_short_bursts(int arrows, int shots, int lastMs)
+    {
+        stage.slot(1).arrow.stats.arrowCount.addModifier(_ => arrows);
+        stage.Hero.behaviour.toBattle();
+        var (count, last) = (HeroStage.Flying.Count(), 0);
+        for (var ms = 15; ms < 1950; ms += 15)
+        {
+            stage.step();
+            if (HeroStage.Flying.Count() == count) continue;
+            (count, last) = (HeroStage.Flying.Count(), ms);
+        }
+        Assert.Equal((shots, lastMs), (count, last));
+    }
+
+    [Theory]
+    [InlineData(3, 4, "1000100")]      // every fourth volley
+    [InlineData(9, 1, "1111111")]
+    public void A_kind_sits_out_some_volleys(int kind, int interval, string joined)
+    {
+        var slot = stage.slot(kind);
+        Assert.Equal(interval, slot.arrow.stats.minInterval.secondary);
+        Assert.Equal(joined, string.Concat(Enumerable.Range(0, 7).Select(_ => slot.joinVolley(false))));
+    }
+
     [Fact]
     public void An_arrow_that_hits_nothing_waits_again_after_three_seconds()
     {

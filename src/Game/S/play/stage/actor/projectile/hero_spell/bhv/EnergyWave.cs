@@ -1,0 +1,56 @@
+using Assets.Framework.res;
+using Assets.S.play.stage.actor.unit.monster;
+
+namespace Assets.S.play.stage.actor.projectile.hero_spell.bhv;
+
+/// <summary>Goes through all monsters, breaks their shields, and throws walkers back.</summary>
+public sealed class EnergyWave : Bhv
+{
+    const string pictures = "hero_spell/energy_wave", hitEffect = "hit/normal";
+    const int launchSound = 100602, hitSound = 100601;
+    const float flySpeed = 800, size = 1.5f, stunSeconds = 0.5f;
+    const int push = 150;
+
+    public static void registPreloadAssets()
+    {
+        if (hitFxEnabled) PreloadQueue<FxSprDefine>.add(hitEffect);
+        PreloadQueue<FxSprDefine>.add(pictures);
+    }
+
+    public override void buildObject()
+    {
+        base.buildObject();
+        mover.speed = flySpeed;
+        if (NamedResCache<FxSprDefine>.get(pictures) is not { sheets: [var sheet, ..] } define) return;
+        FirstSprAni!.changeSprAni(sheet.sprites, define.interval, define.loop);
+        FirstSprAni.Node.LocalScale = define.size;
+    }
+
+    public override bool doShoot(Vector3 direction)
+    {
+        mover.moveDir(direction);
+        mover.startMoving();
+        playFx(launchSound);
+        modelScale(size, size);
+        updatePhysicsAndCollisionByOriginalInfo(size);
+        return true;
+    }
+
+    public override void onCollisionFirstWithMonster(ContactRecord contact, MonsterObj other)
+    {
+        base.onCollisionFirstWithMonster(contact, other);
+        hitUnit(other, HeroSpellObj.makeDamageInfo().setShieldBreak(true), pointOf(contact));
+        if (!other.isDefenseType) return;
+        other.stun.applyStun(stunSeconds);
+        other.knockback(push, 4);
+    }
+
+    public override void onHit(ActorObj target, Vector3 position)
+    {
+        showHit(hitEffect, hitSound, position);
+        target.hitStop.triggerHitStop();
+        HeroSpellObj.hitStop.triggerHitStop();
+        PlayBhv.Inst!.vibrateCamera();
+        PlayBhv.StageBhv.Screen.flashFadeOut(Color.White.withAlpha(0.75f), 0.2f);
+    }
+}

@@ -1,0 +1,110 @@
+using Assets.game.hero;
+using Assets.S.play.stage.actor.projectile;
+
+namespace Assets.S.play.stage.actor.unit.hero;
+
+/// <summary>A spell in battle. The saved spell keeps charges and time; this one does what the spell does.</summary>
+public abstract class HeroSpell(HeroSpellCaster caster, IBattleSpell model) : OwnedObj<HeroSpellCaster>(caster)
+{
+    /// <summary>A projectile of the spell has hurt a unit: projectile, unit, place and damage.</summary>
+    public event Action<HeroSpellPjtLogic, UnitObj, Vector3, BigInt>? onSpellProjectile;
+
+    public IBattleSpell model { get; } = model;
+
+    /// <summary>Its time runs, as of the last step.</summary>
+    public bool isActive { get; private set; }
+
+    public bool isLocked => model.isLocked;
+
+    public float activeRatio => model.activeRatio;
+
+    public virtual bool castable => owner!.allowsCasting && model.canCast && PlayBhv.StageBhv.Director.isInBattleState && !isActive;
+
+    /// <summary>The spell would be cast by itself now.</summary>
+    public virtual bool canAutoCast => castable && model.isBuffRunning && hero.isRunningAlive;
+
+    protected HeroLogic hero => owner!.owner!;
+
+    /// <summary>Colour of the magic that leaves the hero.</summary>
+    protected virtual Color tint => Color.White;
+
+    /// <summary>For the quick slots. False when the spell can't be cast now or nothing came of it.</summary>
+    public bool tryCast()
+    {
+        if (!castable || !model.cast(performCast)) return false;
+        hero.animator.playFire();
+        hero.showCast(tint);
+        refreshActive();
+        return true;
+    }
+
+    /// <summary>Ends its time.</summary>
+    public void stop()
+    {
+        model.stopActive();
+        refreshActive();
+    }
+
+    public void update(float dt)
+    {
+        onUpdate(dt);
+        refreshActive();
+    }
+
+    /// <summary>Listens to others; all spells exist.</summary>
+    public virtual void attach() { }
+
+    public virtual void detach() { }
+
+    protected abstract bool performCast(ref int activeMs);
+
+    protected virtual void onUpdate(float dt) { }
+
+    /// <summary>The hero begins to fight, or stops.</summary>
+    protected internal virtual void onBattleChanged() { }
+
+    internal void reportHit(HeroSpellPjtLogic projectile, UnitObj target, Vector3 position, BigInt damage) =>
+        onSpellProjectile?.Invoke(projectile, target, position, damage);
+
+    void refreshActive() => isActive = model.isActive;
+}
+
+/// <summary>A spell that sends a projectile straight ahead.</summary>
+public abstract class ProjectileHeroSpell : HeroSpell
+{
+    protected const int LaunchHeight = 60;
+
+    const int reserved = 4;
+    const float ahead = 50;
+
+    readonly ActorPool<HeroSpellPjtLogic> projectiles = new();
+
+    protected ProjectileHeroSpell(HeroSpellCaster caster, IDamageBattleSpell model) : base(caster, model)
+    {
+        projectiles.setOnCreated(made =>
+        {
+            if (!made.init(this))
+            {
+                made.toDestroy();
+                return;
+            }
+            made.collisionShape(CollisionShape.line, true);
+            made.collisionShape(CollisionShape.square, true);
+        });
+        projectiles.preallocate(reserved);
+    }
+
+    public new IDamageBattleSpell model => (IDamageBattleSpell)base.model;
+
+    protected override void onUpdate(float dt) => projectiles.update(dt);
+
+    protected internal override void onBattleChanged() => projectiles.sendAllToWait();
+
+    protected bool launch(int height, float seconds)
+    {
+        var facing = hero.Bhv.isLookLeft ? -1 : 1;
+        if (projectiles.takeWaiting(true) is not { isWait: true } taken) return false;
+        taken.flight.setMaxFlightTime(seconds);
+        return taken.launch(new(hero.x + ahead * facing, height, hero.lane), new(facing, 0, 0));
+    }
+}

@@ -1,0 +1,73 @@
+using Assets.game.hero;
+using Assets.S.play.stage.actor.unit.hero.spell;
+
+namespace Assets.S.play.stage.actor.unit.hero;
+
+/// <summary>The hero's spells in battle. They are cast from the quick slots.</summary>
+public sealed class HeroSpellCaster : OwnedObj<HeroLogic>
+{
+    const int slotsPerPage = 3;
+    const int noClass = 592608461;
+
+    readonly List<HeroSpell> list = [];
+
+    public HeroSpellCaster(HeroLogic hero, IReadOnlyList<IBattleSpell> saved) : base(hero)
+    {
+        locks.anyChange += () => { if (isLocked) stopAll(); };
+        foreach (var spell in saved)
+        {
+            if (create(spell) is { } made) list.Add(made);
+            else Log.error(noClass, false, 0, spell.id);
+        }
+        foreach (var spell in list) spell.attach();
+    }
+
+    public IReadOnlyList<HeroSpell> spells => list;
+
+    /// <summary>While anybody holds one, the hero can't cast; the first one also ends what works.</summary>
+    public FlagSet locks { get; } = new();
+
+    public bool isLocked => locks.isSet;
+
+    public bool allowsCasting => !isLocked && owner!.behaviour.isBattle;
+
+    public static void registPreloadAssets()
+    {
+        projectile.hero_spell.bhv.MagicArrow.registPreloadAssets();
+        projectile.hero_spell.bhv.EnergyWave.registPreloadAssets();
+    }
+
+    public HeroSpell? findById(int id) => list.Find(spell => spell.model.id == id);
+
+    /// <param name="page">From 0 on.</param>
+    /// <param name="column">From 1 on.</param>
+    public HeroSpell? findByQuickSlot(int page, int column) => list.Find(spell => spell.model.quickSlot == page * slotsPerPage + column);
+
+    public void update(float dt)
+    {
+        for (var i = 0; i < list.Count; i++) list[i].update(dt);
+    }
+
+    public void stopAll()
+    {
+        foreach (var spell in list) spell.stop();
+    }
+
+    internal void onBattleChanged()
+    {
+        foreach (var spell in list) spell.onBattleChanged();
+    }
+
+    internal void detach()
+    {
+        foreach (var spell in list) spell.detach();
+    }
+
+    HeroSpell? create(IBattleSpell saved) => saved.id switch
+    {
+        1 => new MagicArrowSpell(this, (IMagicArrowBattleSpell)saved),
+        2 => new EnergyWaveSpell(this, (IDamageBattleSpell)saved),
+        103 => new RootSpell(this, (IRootBattleSpell)saved),
+        _ => null,
+    };
+}
