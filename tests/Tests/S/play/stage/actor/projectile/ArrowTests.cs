@@ -113,6 +113,51 @@ public class ArrowTests : IDisposable
         Assert.True(monster.hitPoints.current < before);
     }
 
+    [Theory]
+    [InlineData(2, 250)]
+    [InlineData(11, 75)]
+    [InlineData(12, 125)]
+    public void In_a_crowd_some_hits_spread(int kind, float reach)
+    {
+        stage.IsCrowded = true;
+        var struck = stage.monster(300);
+        var point = 0f;
+        stage.Hero.bow.onArrowHit += (_, _, _, at, _) => point = at.X;
+        stage.hit(1);
+        // The next arrow may hit up to a step's way beside the first.
+        var edge = point + reach + struck.Bhv!.CollisionSize / 2;
+        var (inside, outside) = (stage.monster(edge - 15), stage.monster(edge + 15));
+        stage.hit(kind);
+        Assert.False(inside.hitPoints.isFull);
+        Assert.True(outside.hitPoints.isFull);
+    }
+
+    [Fact]
+    public void A_bomb_leaves_a_fire_that_burns_all_who_stand_in_it()
+    {
+        stage.IsCrowded = true;
+        var (near, far) = (stage.monster(300), stage.monster(700));
+        stage.hit(2);
+        stage.step(2);
+        Assert.Single(near.statusEffects.effects);
+        Assert.Equal(1, near.damageTakenMods.count);
+        Assert.Empty(far.statusEffects.effects);
+        stage.step(100);
+        Assert.Empty(near.statusEffects.effects);
+        Assert.Equal(0, near.damageTakenMods.count);
+    }
+
+    [Fact]
+    public void In_a_crowd_an_arrow_may_fly_on()
+    {
+        stage.IsCrowded = true;
+        var (first, second) = (stage.monster(300), stage.monster(400));
+        stage.slot(1).arrow.stats.stageRuleChance.setGetter(() => 1000);
+        stage.hit(1);
+        Assert.False(first.hitPoints.isFull);
+        Assert.False(second.hitPoints.isFull);
+    }
+
     /// <summary>Damage of single hits, one after the other.</summary>
     List<BigInt> hits(int kind, int count)
     {

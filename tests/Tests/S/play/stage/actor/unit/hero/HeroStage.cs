@@ -8,6 +8,7 @@ using Assets.S.play.stage.actor.projectile;
 using Assets.S.play.stage.actor.unit.hero;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.actor.unit.monster.normal;
+using Assets.S.play.stage.modes;
 using Layout = Assets.S.play.stage.actor.unit.monster.Layout;
 using ScreenBhv = Assets.S.play.stage.screen.Bhv;
 
@@ -38,10 +39,19 @@ sealed class HeroStage : IDisposable
             Components = [new Assets.S.play.Bhv { Stage = stage, StageCameraDirector = rig, StageCamera = camera }],
             Children = [stage, rig],
         });
+        var mode = new StillMode(Stage.Director, this);
+        mode.toWait();
+        Stage.Director.change(mode, true);
+        while (!mode.isRunning) test.step();
+        Stage.resetGround();
+        Stage.DirCamera.reset(0);
         Hero = Stage.HeroObj;
         Hero.toWait();
         Hero.toRun();
     }
+
+    /// <summary>Monsters come in crowds.</summary>
+    public bool IsCrowded;
 
     public GameUserData User { get; }
 
@@ -96,5 +106,15 @@ sealed class HeroStage : IDisposable
     {
         test.Dispose();
         content.Dispose();
+    }
+
+    /// <summary>A battle in which nobody comes and nothing ends.</summary>
+    sealed class StillMode(Director director, HeroStage stage) : StageMode(0, director)
+    {
+        public override bool isInBattleState => true;
+
+        public override bool paysSoulDrops => true;
+
+        public override bool hasTimedSpawnPart => stage.IsCrowded;
     }
 }

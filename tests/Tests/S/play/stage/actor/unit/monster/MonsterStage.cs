@@ -25,9 +25,6 @@ sealed class MonsterStage : IDisposable
 
     public BigInt Gold => stage.User.wallet.getGold();
 
-    /// <summary>Starts the mode in which monsters carry souls.</summary>
-    public void beginProgress() => PlayBhv.StageBhv.Director.begin();
-
     /// <summary>On a field that is 800 wide.</summary>
     public NormalMonsterObj normal(int id = Goblin, long level = 1, MonsterGrade grade = MonsterGrade.normal) =>
         run(new NormalMonsterObj(), Layout.normal, id, level, grade);

@@ -88,7 +88,6 @@ public class MonsterTests : IDisposable
     [Fact]
     public void Souls_grow_from_level_100_and_only_a_boss_can_change_its_kind()
     {
-        stage.beginProgress();
         var monster = stage.normal(level: 150, grade: MonsterGrade.boss);
         monster.setSoulDropKind(SoulKind.wallet);
         monster.setSoulDropKind(SoulKind.reincarnation);
