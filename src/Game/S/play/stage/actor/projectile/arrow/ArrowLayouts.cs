@@ -12,46 +12,46 @@ static class ArrowLayouts
     const float point = 28, tail = point - 46;
 
     [Template("play/projectile/arrow/steel")]
-    static Node steel() => arrow(new Steel());
+    static Node steel() => arrow(new Steel(), "steel");
 
     [Template("play/projectile/arrow/big")]
-    static Node big() => arrow(new Big());
+    static Node big() => arrow(new Big(), "big");
 
     [Template("play/projectile/arrow/energy")]
-    static Node energy() => arrow(new Energy());
+    static Node energy() => arrow(new Energy(), "energy");
 
     [Template("play/projectile/arrow/bomb")]
-    static Node bomb() => arrow(new Bomb());
+    static Node bomb() => arrow(new Bomb(), "bomb");
 
     [Template("play/projectile/arrow/ice")]
-    static Node ice() => arrow(new Ice());
+    static Node ice() => arrow(new Ice(), "ice");
 
     [Template("play/projectile/arrow/light")]
-    static Node light() => arrow(new Light());
+    static Node light() => arrow(new Light(), "light");
 
     [Template("play/projectile/arrow/poison")]
-    static Node poison() => arrow(new Poison());
+    static Node poison() => arrow(new Poison(), "poison");
 
     [Template("play/projectile/arrow/sharp")]
-    static Node sharp() => arrow(new Sharp());
+    static Node sharp() => arrow(new Sharp(), "sharp");
 
     [Template("play/projectile/arrow/seed")]
-    static Node seed() => arrow(new Seed());
+    static Node seed() => arrow(new Seed(), "seed");
 
     [Template("play/projectile/arrow/lightning")]
-    static Node lightning() => arrow(new Lightning());
+    static Node lightning() => arrow(new Lightning(), "lightning");
 
     [Template("play/projectile/arrow/lava")]
-    static Node lava() => arrow(new Lava());
+    static Node lava() => arrow(new Lava(), "lava");
 
     /// <summary>Only its fire is seen.</summary>
     [Template("play/projectile/arrow/bomb_burns")]
     static Node bombBurns() => PjtLayouts.body(new BombBurns());
 
-    static Node arrow(ArrowBhv view)
+    static Node arrow(ArrowBhv view, string name)
     {
         view.CollisionSize = collisionSize;
-        return PjtLayouts.body(view, trail(-3), trail(0), trail(3), PjtLayouts.picture("props/arrow", point));
+        return PjtLayouts.body(view, trail(-3), trail(0), trail(3), PjtLayouts.picture("props/arrow_" + name, point));
     }
 
     /// <summary>A thread of wind behind the feathers.</summary>
