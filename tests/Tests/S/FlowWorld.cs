@@ -36,7 +36,7 @@ sealed class FlowWorld : IDisposable
                 id  | en
                 201 | {v} s
                 """);
-        if (platform != null) _ = new BridgeRegistry { authBridge = platform.Auth, cloudBridge = platform };
+        _ = new BridgeRegistry(platform);
         World.Scenes.register("play", () => new Node("play"));
         _ = GameGlobal.Inst;
     }
@@ -72,9 +72,11 @@ sealed class FlowWorld : IDisposable
         }
     }
 
-    /// <summary>Presses a button that the player can see.</summary>
+    /// <summary>Presses a button that the player can see. A message about failures lies over it and is closed first.</summary>
     public void tap(Component button)
     {
+        Test.step();        // it comes with the next frame
+        if (World.Scenes.find<Assets.G.ui.system.error_msg_box.Bhv>() is { } failures) Test.tap(failures.Confirm.Node);
         Assert.True(button.Node.ActiveInHierarchy, "The button can't be seen.");
         Test.tap(button.Node);
     }

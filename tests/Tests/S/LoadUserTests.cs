@@ -1,3 +1,4 @@
+using Assets.data.bridge;
 using Assets.data.user;
 using Assets.game.core;
 using Assets.game.user;
@@ -73,7 +74,7 @@ public class LoadUserTests
     [Fact]
     public void The_cloud_save_is_read_after_a_sign_in_that_may_fail_first()
     {
-        var platform = new Platform { SignIn = 3 };
+        var platform = new Platform { RefusesSignIn = true };
         using var game = new FlowWorld(platform: platform);
         save(game, gems: 5);
         platform.Saved = StorageFiles.readAllBytes("ud.ccd");
@@ -83,7 +84,7 @@ public class LoadUserTests
         choose(game, ui.LocalNotExist.LoadFromCloud);
         game.until(() => ui.Processing.EndIcon.Active);
 
-        platform.SignIn = 1;
+        platform.RefusesSignIn = false;
         game.tap(ui.Processing.Button);
         game.until(() => game.Scene == "play");
         Assert.Equal(5, UserDataHolder.current!.wallet.getGems());
@@ -91,11 +92,11 @@ public class LoadUserTests
     }
 
     [Theory]
-    [InlineData(303)]
-    [InlineData(401)]
-    public void An_empty_cloud_leads_back_to_the_title(int code)
+    [InlineData(null)]
+    [InlineData(new byte[0])]
+    public void An_empty_cloud_leads_back_to_the_title(byte[]? saved)
     {
-        using var game = new FlowWorld(platform: new() { Answer = code });
+        using var game = new FlowWorld(platform: new() { Saved = saved });
         SceneParams.loadUserMode = LoadMode.cloud;
         game.start("load_user");
         game.until(() => ui.BackButton.Node.Active);
@@ -107,7 +108,7 @@ public class LoadUserTests
     [Fact]
     public void A_cloud_that_fails_offers_the_game_on_this_machine()
     {
-        using var game = new FlowWorld(platform: new() { Answer = 13 });
+        using var game = new FlowWorld(platform: new() { Status = SavedGameStatus.timeout_error });
         save(game, gems: 4);
         SceneParams.loadUserMode = LoadMode.cloud;
         game.start("load_user");
@@ -121,7 +122,7 @@ public class LoadUserTests
     [Fact]
     public void A_sign_in_that_never_ends_can_be_left_after_ten_seconds()
     {
-        using var game = new FlowWorld(platform: new() { SignIn = null });
+        using var game = new FlowWorld(platform: new() { Holds = true });
         SceneParams.loadUserMode = LoadMode.cloud;
         game.start("load_user");
         game.until(() => ui.BackButton.Node.Active, 11);
@@ -135,7 +136,7 @@ public class LoadUserTests
     [Fact]
     public void A_report_about_a_failed_load_can_be_sent_once()
     {
-        using var game = new FlowWorld(platform: new() { Answer = 13 });
+        using var game = new FlowWorld(platform: new() { Status = SavedGameStatus.timeout_error });
         SceneParams.loadUserMode = LoadMode.cloud;
         game.start("load_user");
         closeHelp(game);
@@ -150,7 +151,7 @@ public class LoadUserTests
     [Fact]
     public void With_nothing_readable_here_and_an_empty_cloud_a_new_game_can_begin()
     {
-        using var game = new FlowWorld(new() { Answer = 303 });
+        using var game = new FlowWorld(platform: new());
         save(game, gems: 7);
         StorageFiles.copyFile("ud.ccd", "lvd.ccd");
         damageSaves();

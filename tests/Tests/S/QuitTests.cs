@@ -1,3 +1,4 @@
+using Assets.data.bridge;
 using Assets.data.user;
 using Assets.game.core;
 using Assets.game.user;
@@ -46,14 +47,14 @@ public class QuitTests
     [Fact]
     public void A_cloud_save_that_fails_is_tried_again_without_another_local_one()
     {
-        var platform = new Platform { Answer = 13 };
+        var platform = new Platform { Status = SavedGameStatus.timeout_error };
         using var game = play(platform);
         leave(game, dialog => dialog.Cloud);
         game.until(() => ui.Failed.isShown);
         Assert.Equal(("cloud save failed", "CLOUD 13"), (ui.Failed.Message.Text, ui.Failed.Code.Label.Text));
         var saves = UserDataHolder.current!.localSaveQuery.successCount;
 
-        platform.Answer = 1;
+        platform.Status = SavedGameStatus.success;
         game.tap(ui.Failed.Retry);
         game.until(() => game.World.IsEnding);
         Assert.NotNull(platform.Saved);
@@ -75,9 +76,11 @@ public class QuitTests
     [InlineData(QuitMode.cloud, true)]
     public void A_request_that_never_ends_can_be_cancelled(int mode, bool fails)
     {
-        var platform = new Platform { Answer = null };
+        var platform = new Platform();
         using var game = play(platform);
-        UserDataHolder.current!.saveCloud(platform, null);
+        BridgeRegistry.Inst.authBridge!.signIn(null);
+        platform.Holds = true;
+        UserDataHolder.current!.saveCloud(BridgeRegistry.Inst.cloudBridge, null);
         leave(game, dialog => mode == QuitMode.local ? dialog.Local : dialog.Cloud);
         game.until(() => ui.Processing.Button.Node.ActiveInHierarchy, 13);
         Assert.Equal("11 s", ui.Processing.State.Label.Text);

@@ -10,7 +10,7 @@ public class TitleTests
     [Fact]
     public void The_menu_waits_five_seconds_for_a_sign_in()
     {
-        using var game = new FlowWorld(platform: new() { SignIn = null });
+        using var game = new FlowWorld(platform: new() { Holds = true });
         game.start("title");
         game.Test.step(300);
         Assert.False(Bhv.UIBhv.GameStart.Node.Active);

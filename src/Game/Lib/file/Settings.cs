@@ -21,9 +21,20 @@ public sealed class Settings
     /// <summary>For the packed tables.</summary>
     public required CipherKey tables { get; init; }
 
+    // These may be missing in the file. They are set, not init: the generated reader would put null over their defaults.
+
+    /// <summary>The game platform: "local" keeps everything on this machine, "none" offers no such services.</summary>
+    public string platform { get; set; } = "local";
+
+    /// <summary>The game's accounts at advertising services.</summary>
+    public AdvertKeys adverts { get; set; } = new();
+
     public static Settings read(string path) =>
         JsonSerializer.Deserialize(File.ReadAllBytes(path), SettingsJson.Default.Settings) ?? throw new InvalidDataException($"{path} is empty.");
 }
+
+/// <summary>Each service knows the game by its own keys; empty where there is no account.</summary>
+public sealed record AdvertKeys(string gameId = "", string adUnit = "", string testAdUnit = "", string sdkKey = "", string zone = "");
 
 /// <summary>Reads the settings without looking through the classes first, which would hold up every start.</summary>
 [JsonSerializable(typeof(Settings))]

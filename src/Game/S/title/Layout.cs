@@ -18,6 +18,7 @@ static class Layout
                 bg = new() { Box = new(0, 0, 800, 480) },
                 NameSign.build(),
                 start = Style.button(Card.moss, ("ui.title", 1, "Start"), new(305, 208, 190, 58), 24),
+                BridgeAuthBhv.layout(16, 424, out var auth),
                 system = new Widget
                 {
                     Box = new(0, 0, 800, 480),
@@ -31,7 +32,7 @@ static class Layout
                 version = Style.text("", 786, 466, 10, Ink.Bone, TextAlign.Right),
             ],
         };
-        var ui = canvas.add(new ui.Bhv { GameStart = start, CloudLoad = cloud, Settings = settings, Bg = bg, Version = version, System = system, Help = help });
+        var ui = canvas.add(new ui.Bhv { GameStart = start, BridgeAuth = auth, CloudLoad = cloud, Settings = settings, Bg = bg, Version = version, System = system, Help = help });
         return new("title") { Children = [.. Theatre.build(), canvas], Components = [new Bhv { UI = ui }] };
     }
 }

@@ -17,7 +17,7 @@ public sealed class TitleMenuState : TitleState
     protected override void onBegin()
     {
         if (SceneParams.openedFromNotification) change(TitleId.start);
-        else ui.reset().gameStart(true).help(true).system(true);
+        else ui.reset().gameStart(true).bridgeAuth(true).help(true).system(true);
     }
 }
 
@@ -28,7 +28,7 @@ public sealed class TitleSignInState : TitleState
 
     protected override void onBegin()
     {
-        ui.reset().help(true).system(true);
+        ui.reset().bridgeAuth(true).help(true).system(true);
         if (BridgeRegistry.Inst.authBridge is { isSignedIn: false } auth) auth.signIn(null);
     }
 

@@ -1,27 +1,41 @@
+using Assets.Lib.file;
+
 namespace Assets.data.bridge;
 
-/// <summary>The game platform's services for this machine. Any of them may be missing.</summary>
+/// <summary>
+/// The services of the game platform. The settings say which platform there is; without one all of them are missing,
+/// and who needs one copes with that.
+/// </summary>
 public sealed class BridgeRegistry : Singleton<BridgeRegistry>
 {
-    public GameAuthBridge? authBridge { get; init; }
+    public BridgeRegistry() : this(choosePlatform()) { }
 
-    public ICloudBridge? cloudBridge { get; init; }
-}
+    public BridgeRegistry(IGamePlatform? platform)
+    {
+        if (platform == null) return;
+        authBridge = new PlatformAuthBridge(new PlatformBridgeObj(platform), platform);
+        cloudBridge = new PlatformCloudBridge(authBridge, platform);
+        leaderboardBridge = new PlatformLeaderboardBridge(authBridge, platform);
+        authBridge.init();
+    }
 
-/// <summary>The player's account at the game platform.</summary>
-public abstract class GameAuthBridge
-{
-    readonly QuerySlot<CheckedQuery> slot;
+    public GameAuthBridge? authBridge { get; }
 
-    protected GameAuthBridge() => slot = new(newSignIn);
+    public CloudBridge? cloudBridge { get; }
 
-    public QuerySlot<CheckedQuery> signInSlot => slot;
+    public GameLeaderboardBridge? leaderboardBridge { get; }
 
-    public abstract bool isSignedIn { get; }
+    public bool isReady => authBridge != null && cloudBridge != null && leaderboardBridge != null;
 
-    public bool isSigningIn => slot.isRunning;
-
-    public bool signIn(ResultCallback? callback) => slot.get(false).start(callback);
-
-    protected abstract CheckedQuery newSignIn();
+    static IGamePlatform? choosePlatform()
+    {
+        switch (Settings.Inst.platform)
+        {
+            case "none": return null;
+            case "local": return new LocalPlatform();
+            default:
+                Log.error("setup bridge error");
+                return null;
+        }
+    }
 }

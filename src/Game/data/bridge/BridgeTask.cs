@@ -8,20 +8,20 @@ namespace Assets.data.bridge;
 /// </summary>
 public abstract class BridgeTask : Job
 {
-    protected bool waitForFree { get; set; }
-
     /// <summary>How often the query was asked for.</summary>
     public int attempts { get; private set; }
 
     /// <summary>−1 until the answer came.</summary>
     public int resultCode { get; private set; } = -1;
 
+    /// <summary>Whether the object that answers the query has something else to do.</summary>
+    protected abstract bool isTargetBusy { get; }
+
     protected override void onStart()
     {
         base.onStart();
         resultCode = -1;
         attempts = 0;
-        waitForFree = false;
         tryIssue();
     }
 
@@ -31,20 +31,20 @@ public abstract class BridgeTask : Job
         tryIssue();
     }
 
-    protected virtual void tryIssue()
-    {
-        if (attempts >= 1 && !waitForFree) return;
-        attempts++;
-        issue();
-    }
-
     /// <summary>Starts the query with <see cref="onQueryResult"/> as its callback.</summary>
     protected abstract void issue();
 
-    protected virtual void onQueryResult(QueryResult result)
+    protected void onQueryResult(QueryResult result)
     {
-        if (isDone) return;
+        if (isDone) return;         // the task was cancelled and the query ran on
         resultCode = result.code;
         finish();
+    }
+
+    void tryIssue()
+    {
+        if (isTargetBusy) return;
+        attempts++;
+        issue();
     }
 }

@@ -21,14 +21,14 @@ public sealed class CloudSaveQuery : SaveDataQuery
 
     protected override DataQueryKind kind => DataQueryKind.cloud_save;
 
-    public override int check(UserDataRoot root, ICloudBridge? bridge)
+    public override int check(UserDataRoot root, CloudBridge? bridge)
     {
         var code = base.check(root, bridge);
         if (code != ResultCode.Success) return code;
         return root.isValid ? bridge!.checkSave(SaveFiles.Cloud) : DataCode.InvalidUser;
     }
 
-    public bool start(UserDataRoot root, ICloudBridge? bridge, string? file, ResultCallback? callback)
+    public bool start(UserDataRoot root, CloudBridge? bridge, string? file, ResultCallback? callback)
     {
         if (isRunning) return start(callback);
         fileName = string.IsNullOrEmpty(file) ? SaveFiles.Cloud : file;
@@ -56,7 +56,7 @@ public sealed class CloudSaveQuery : SaveDataQuery
         CloudQueryEvents.Inst.raiseSaved(root!, result);
     }
 
-    protected override void onCancel() => cloudBridge?.cancelSave(fileName);
+    protected override void onCancel() => cloudBridge?.find(fileName)?.cancelSave();
 }
 
 public sealed class CloudLoadQuery : LoadDataQuery
@@ -65,13 +65,13 @@ public sealed class CloudLoadQuery : LoadDataQuery
 
     protected override DataQueryKind kind => DataQueryKind.cloud_load;
 
-    public override int check(UserDataRoot root, ICloudBridge? bridge)
+    public override int check(UserDataRoot root, CloudBridge? bridge)
     {
         var code = base.check(root, bridge);
         return code == ResultCode.Success ? bridge!.checkLoad(SaveFiles.Cloud) : code;
     }
 
-    public bool start(UserDataRoot root, ICloudBridge? bridge, string? file, ResultCallback? callback)
+    public bool start(UserDataRoot root, CloudBridge? bridge, string? file, ResultCallback? callback)
     {
         if (isRunning) return start(callback);
         fileName = string.IsNullOrEmpty(file) ? SaveFiles.Cloud : file;
@@ -84,12 +84,12 @@ public sealed class CloudLoadQuery : LoadDataQuery
         else noteEnd(result, fileName);
     }
 
-    protected override void onCancel() => cloudBridge?.cancelLoad(fileName);
+    protected override void onCancel() => cloudBridge?.find(fileName)?.cancelLoad();
 
     void onAnswer(QueryResult answer)
     {
         if (!isRunning) return;                     // cancelled meanwhile: the data must not change any more
-        var bytes = answer.isSuccess ? answer.Context.get<byte[]?>("data", null) : null;
+        var bytes = answer.isSuccess ? answer.Context.get<byte[]?>(CloudDataLoadQuery.DataKey, null) : null;
         var code = (answer.isSuccess, bytes) switch
         {
             (false, _) => answer.code,
@@ -109,7 +109,7 @@ public sealed class CloudLoadQuery : LoadDataQuery
             loadedFile = fileName;
             root!.loadSource = LoadSource.cloud;
         }
-        finish(new QueryResult(this, code).put("data", bytes));
+        finish(new QueryResult(this, code).put(CloudDataLoadQuery.DataKey, bytes));
     }
 }
 
@@ -117,13 +117,13 @@ public sealed class CloudDeleteQuery : DataFileQuery
 {
     protected override DataQueryKind kind => DataQueryKind.cloud_delete;
 
-    public override int check(UserDataRoot root, ICloudBridge? bridge)
+    public override int check(UserDataRoot root, CloudBridge? bridge)
     {
         var code = base.check(root, bridge);
         return code == ResultCode.Success ? bridge!.checkDelete(SaveFiles.Cloud) : code;
     }
 
-    public new bool start(UserDataRoot root, ICloudBridge? bridge, ResultCallback? callback) =>
+    public new bool start(UserDataRoot root, CloudBridge? bridge, ResultCallback? callback) =>
         base.start(root, bridge, callback) && bridge!.delete(SaveFiles.Cloud, answer => finish(answer.code));
 
     protected override void onEnd(QueryResult result)
@@ -132,5 +132,5 @@ public sealed class CloudDeleteQuery : DataFileQuery
         CloudQueryEvents.Inst.raiseDeleted(root!, result);
     }
 
-    protected override void onCancel() => cloudBridge?.cancelDelete(SaveFiles.Cloud);
+    protected override void onCancel() => cloudBridge?.find(SaveFiles.Cloud)?.cancelDelete();
 }

@@ -42,12 +42,12 @@ public abstract class DataFileQuery : CheckedQuery
 
     protected UserDataRoot? root { get; private set; }
 
-    protected ICloudBridge? cloudBridge { get; private set; }
+    protected CloudBridge? cloudBridge { get; private set; }
 
     /// <summary>1 when the query may start.</summary>
     public virtual int check(UserDataRoot root) => ResultCode.Success;
 
-    public virtual int check(UserDataRoot root, ICloudBridge? bridge) => bridge == null ? DataCode.NoBridge : check(root);
+    public virtual int check(UserDataRoot root, CloudBridge? bridge) => bridge == null ? DataCode.NoBridge : check(root);
 
     protected bool start(UserDataRoot root, ResultCallback? callback)
     {
@@ -56,7 +56,7 @@ public abstract class DataFileQuery : CheckedQuery
         return start(callback, check(root));
     }
 
-    protected bool start(UserDataRoot root, ICloudBridge? bridge, ResultCallback? callback)
+    protected bool start(UserDataRoot root, CloudBridge? bridge, ResultCallback? callback)
     {
         if (isRunning) return start(callback);
         this.root = root;

@@ -70,16 +70,16 @@ public abstract class UserDataRoot : UserDataNode
 
     public bool loadLastValid(ResultCallback? callback) => lastValidLoadQuery.start(this, callback);
 
-    public bool saveCloud(ICloudBridge? bridge, ResultCallback? callback) =>
+    public bool saveCloud(CloudBridge? bridge, ResultCallback? callback) =>
         cloudSaveSlot.get(false).start(this, bridge, SaveFiles.Cloud, callback);
 
-    public bool loadCloud(ICloudBridge? bridge, ResultCallback? callback) =>
+    public bool loadCloud(CloudBridge? bridge, ResultCallback? callback) =>
         cloudLoadSlot.get(false).start(this, bridge, SaveFiles.Cloud, callback);
 
-    public bool deleteCloud(ICloudBridge? bridge, ResultCallback? callback) =>
+    public bool deleteCloud(CloudBridge? bridge, ResultCallback? callback) =>
         cloudDeleteSlot.get(false).start(this, bridge, callback);
 
-    public CloudSaveTask newCloudSaveTask(ICloudBridge? bridge) => new(this, bridge);
+    public CloudSaveTask newCloudSaveTask(CloudBridge? bridge) => new(this, bridge);
 
     /// <summary>Begins a new game; false when there is one already.</summary>
     public bool startNew()

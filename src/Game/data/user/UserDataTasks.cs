@@ -2,29 +2,10 @@ using Assets.data.bridge;
 
 namespace Assets.data.user;
 
-/// <summary>A job that works with the player's data.</summary>
-public abstract class UserDataTask(UserDataRoot r) : BridgeTask
+/// <summary>Saves into the cloud as soon as no other cloud query of the data runs.</summary>
+public sealed class CloudSaveTask(UserDataRoot root, CloudBridge? bridge) : BridgeTask
 {
-    protected UserDataRoot root => r;
-}
+    protected override bool isTargetBusy => root.hasRunningRequests;
 
-/// <summary>Waits until no other cloud query of the data runs.</summary>
-public abstract class UserDataCloudTask(UserDataRoot r, ICloudBridge? cloud_data_ctrl) : UserDataTask(r)
-{
-    protected ICloudBridge? cloudBridge => cloud_data_ctrl;
-
-    protected override void tryIssue()
-    {
-        if (!root.hasRunningRequests)
-        {
-            base.tryIssue();
-            if (!root.hasRunningRequests) return;
-        }
-        waitForFree = true;
-    }
-}
-
-public sealed class CloudSaveTask(UserDataRoot r, ICloudBridge? cloud_data_ctrl) : UserDataCloudTask(r, cloud_data_ctrl)
-{
-    protected override void issue() => root.saveCloud(cloudBridge, onQueryResult);
+    protected override void issue() => root.saveCloud(bridge, onQueryResult);
 }

@@ -3,7 +3,7 @@ namespace Assets.game.core;
 /// <summary>The window that shows the player what went wrong.</summary>
 public interface IErrorWindow
 {
-    event Callback? eventHide;
+    event Action? eventHide;
 
     bool isShown { get; }
 
@@ -20,8 +20,8 @@ public sealed class ErrorBox : Singleton<ErrorBox>
 {
     readonly List<Entry> entries = [];
 
-    /// <summary>Where the window comes from; until it is known, messages wait.</summary>
-    public Func<IErrorWindow>? window { get; set; }
+    /// <summary>Where the window comes from. While there is none, messages wait.</summary>
+    public Func<IErrorWindow?>? window { get; set; }
 
     /// <summary>What the window shows; none when nothing is gathered.</summary>
     public string? combinedText { get; private set; }

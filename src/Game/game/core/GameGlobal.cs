@@ -1,8 +1,11 @@
+using Assets.data.ads;
 using Assets.data.table;
 using Assets.Framework.scene;
 using Assets.G.console;
 using Assets.G.local;
 using Assets.G.tool;
+using Assets.G.ui.advert;
+using Assets.G.ui.system;
 using Assets.game.user;
 
 namespace Assets.game.core;
@@ -29,15 +32,21 @@ public sealed class GameGlobal : GlobalObjBase
         GameTableRegistry.create();
         WebServices.create();
         GameConsoleCtrl.create();
+        _ = new RewardAdsCtrl(RewardAdsCtrl.providersFor(new CountdownAds(), null, null));
         UserDataHolder.create();
         NotificationScheduler.create();
         StoredSettings.applyStoredSettings();
+        ErrorBox.Inst.window = static () => World.Current.Scenes.find<Canvas>() == null ? null : SystemUIMgr.Inst.errorMsgBox;
         World.Current.MemoryLow += onLowMemory;
         World.Current.Closing = onWindowClosed;
         BuildMode.logBuildInfo();
     }
 
-    protected override void onFixedStep(float dt) => UserDataHolder.Inst.fixedStep(dt);
+    protected override void onFixedStep(float dt)
+    {
+        UserDataHolder.Inst.fixedStep(dt);
+        RewardAdsCtrl.Inst.step(dt);
+    }
 
     protected override void onFrame()
     {

@@ -40,6 +40,11 @@ static class ReportText
         line(2023340763, LanguageMgr.deviceLanguage);
         line(643571016, LanguageMgr.Inst.language);
         line(1547887701, LanguageMgr.Inst.fontName);
+        if (BridgeRegistry.Inst.authBridge is { isSignedIn: true } account)
+        {
+            line(1382707259, account.userId);
+            line(471359123, account.userName);
+        }
         line(1449908568, "desktop");
         line(1059793048, RuntimeInformation.OSArchitecture);
         line(1476683213, RuntimeInformation.OSDescription);

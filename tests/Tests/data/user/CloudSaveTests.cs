@@ -7,8 +7,15 @@ namespace Tests.data.user;
 public class CloudSaveTests : IDisposable
 {
     readonly TestWorld world = new();
-    readonly Cloud cloud = new();
+    readonly Platform platform = new();
+    readonly CloudBridge cloud;
     readonly List<int> results = [];
+
+    public CloudSaveTests()
+    {
+        cloud = platform.signIn();
+        platform.Holds = true;
+    }
 
     public void Dispose() => world.Dispose();
 
@@ -26,31 +33,32 @@ public class CloudSaveTests : IDisposable
         Assert.True(user.saveCloud(cloud, keep));
         Assert.True(user.hasRunningRequests);
         Assert.False(user.saveCloud(cloud, keep));
-        cloud.answer(1);
+        platform.release();
         Assert.Equal([10011, 501, 104, 1, -1], results);
 
         user = new();
         byte[]? data = null;
         Assert.True(user.loadCloud(cloud, result => data = result.Context.get<byte[]?>("data", null)));
-        cloud.answer(1, cloud.Saved);
+        platform.release();
         Assert.Equal((8, LoadSource.cloud), (user.hero.saved.level, user.loadSource));
-        Assert.Equal(cloud.Saved, data);
+        Assert.Equal(platform.Saved, data);
 
         Assert.True(user.deleteCloud(cloud, keep));
-        cloud.answer(1);
+        platform.release();
         Assert.False(user.hasRunningRequests);
     }
 
     [Theory]
-    [InlineData(1, null, 303)]
-    [InlineData(1, new byte[0], 304)]
-    [InlineData(1, new byte[] { 1, 2, 3 }, 313)]
-    [InlineData(13, null, 13)]
-    public void A_bad_answer_leaves_the_game_as_it_was(int code, byte[]? data, int expected)
+    [InlineData(SavedGameStatus.success, null, 303)]
+    [InlineData(SavedGameStatus.success, new byte[0], 304)]
+    [InlineData(SavedGameStatus.success, new byte[] { 1, 2, 3 }, 313)]
+    [InlineData(SavedGameStatus.timeout_error, null, 13)]
+    public void A_bad_answer_leaves_the_game_as_it_was(SavedGameStatus status, byte[]? data, int expected)
     {
+        (platform.Status, platform.Saved) = (status, data);
         var user = new TestUser();
         Assert.True(user.loadCloud(cloud, keep));
-        cloud.answer(code, data);
+        platform.release();
         Assert.Equal([expected], results);
         Assert.True(user.isNotLoaded);
     }
@@ -61,7 +69,7 @@ public class CloudSaveTests : IDisposable
         var user = new TestUser();
         user.loadCloud(cloud, keep);
         user.cloudLoadSlot.cancel();
-        cloud.answer(1, []);
+        platform.release();
         Assert.Equal([101], results);
     }
 
@@ -88,43 +96,11 @@ public class CloudSaveTests : IDisposable
         worker.startJob(task);
         worker.update(0.015f);
         Assert.Equal(0, task.attempts);
-        cloud.answer(1);
+        platform.release();
         worker.update(0.015f);
         Assert.Equal((1, -1), (task.attempts, task.resultCode));
-        cloud.answer(12);
+        platform.Status = SavedGameStatus.authentication_error;
+        platform.release();
         Assert.Equal((12, true), (task.resultCode, task.isDone));
-    }
-
-    /// <summary>Answers when the test says so.</summary>
-    sealed class Cloud : ICloudBridge
-    {
-        ResultCallback? waiting;
-
-        public byte[]? Saved { get; private set; }
-
-        public int checkSave(string filename) => 1;
-        public int checkLoad(string filename) => 1;
-        public int checkDelete(string filename) => 1;
-
-        public bool save(string filename, byte[] data, ResultCallback callback)
-        {
-            Saved = data;
-            return load(filename, callback);
-        }
-
-        public bool load(string filename, ResultCallback callback)
-        {
-            waiting = callback;
-            return true;
-        }
-
-        public bool delete(string filename, ResultCallback callback) => load(filename, callback);
-
-        public void cancelSave(string filename) { }
-        public void cancelLoad(string filename) { }
-        public void cancelDelete(string filename) { }
-
-        public void answer(int code, byte[]? data = null) =>
-            waiting!(new QueryResult(new CloudDeleteQuery(), code).put("data", data));
     }
 }

@@ -7,7 +7,7 @@ public class ErrorBoxTests
 {
     sealed class Window : IErrorWindow
     {
-        public event Callback? eventHide;
+        public event Action? eventHide;
 
         public bool isShown { get; private set; }
 

@@ -14,6 +14,12 @@ public sealed class SystemUIMgr : Singleton<SystemUIMgr>
 
     public use_gem_confirm.Bhv useGemConfirm => getDialog<use_gem_confirm.Bhv>(SystemUIKind.system_use_gem_confirm)!;
 
+    public error_msg_box.Bhv errorMsgBox => getDialog<error_msg_box.Bhv>(SystemUIKind.system_error_msg_box)!;
+
+    public error_block.Bhv errorBlock => getDialog<error_block.Bhv>(SystemUIKind.system_error_block)!;
+
+    public alert.Bhv alert => getDialog<alert.Bhv>(SystemUIKind.system_alert)!;
+
     public help_confirm.Bhv helpConfirm => getDialog<help_confirm.Bhv>(SystemUIKind.system_help_confirm)!;
 
     public report_trouble.Bhv reportTrouble => getDialog<report_trouble.Bhv>(SystemUIKind.system_report_trouble)!;

@@ -19,6 +19,8 @@ public sealed class Bhv : Component, IAwake, IFrame
 
     public required Button Settings { get; init; }
 
+    public required BridgeAuthBhv BridgeAuth { get; init; }
+
     public required Image Bg { get; init; }
 
     public required Label Version { get; init; }
@@ -27,11 +29,17 @@ public sealed class Bhv : Component, IAwake, IFrame
 
     public required Node Help { get; init; }
 
-    public Bhv reset() => gameStart(false).help(false).system(false);
+    public Bhv reset() => gameStart(false).bridgeAuth(false).help(false).system(false);
 
     public Bhv gameStart(bool on)
     {
         GameStart.Node.Active = on;
+        return this;
+    }
+
+    public Bhv bridgeAuth(bool on)
+    {
+        BridgeAuth.visible(on);
         return this;
     }
 
@@ -49,6 +57,8 @@ public sealed class Bhv : Component, IAwake, IFrame
 
     void IAwake.awake()
     {
+        reset();        // what can be pressed is up to the scene's states
+        BridgeAuth.optionEnableSignOut(false);
         GameStart.onClick(() => start(LoadMode.local));
         CloudLoad.onClick(askForCloud).Node.Active = BridgeRegistry.Inst.cloudBridge != null;
         // The dialog comes with the game's settings; without it the button would do nothing.

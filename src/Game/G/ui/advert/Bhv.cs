@@ -1,0 +1,69 @@
+namespace Assets.G.ui.advert;
+
+/// <summary>Counts a few seconds down. Who closes it earlier has seen no advert.</summary>
+public sealed class Bhv : SystemBhv
+{
+    const float duration = 5;
+
+    float left = duration;
+    Action<bool>? ended;
+
+    public required Button Close { get; init; }
+
+    public required Image Ring { get; init; }
+
+    public required Label Seconds { get; init; }
+
+    /// <summary>The callback hears once whether the time ran out.</summary>
+    public static Node layout(Action<bool> ended)
+    {
+        var window = layout();
+        window.get<Bhv>()!.ended = ended;
+        return window;
+    }
+
+    public override void updateUI()
+    {
+        Ring.Fill = left / duration;
+        Seconds.Text = MathF.Ceiling(left).ToString();
+    }
+
+    protected override void onCreate()
+    {
+        this.updateUIOnUpdate(true);
+        Close.onClick(hide);
+    }
+
+    protected override void onFixedStep(float dt)
+    {
+        left = Math.Max(0, left - dt);
+        if (left == 0) end(true);
+    }
+
+    /// <summary>Also when the scene ends under it.</summary>
+    protected override void onHidden() => end(false);
+
+    [Template("g/ui/advert")]
+    static Node layout()
+    {
+        Image ring;
+        Label seconds;
+        var window = WindowFrame.small(("ui", 10111, "A short break"), new(224, 122, 352, 236), [],
+            Style.showcase(new(252, 166, 296, 112), Style.icon("advert", 86, 56, 84),
+                Style.piece("ring", new(176, 18, 76, 76), ring = Style.dial("ring_fill", new(0, 0, 76, 76)),
+                    seconds = Style.title("", 38, 38, 28, Ink.Bone, TextAlign.Center, 60))),
+            Style.text(("ui", 10112, "Stay to the end and the reward is yours."), 400, 304, 13, align: TextAlign.Center, width: 300));
+        window.addChild(Style.blackout());
+        window.Depth = SystemDepth.advert;
+        window.add(new Bhv { Close = window.Close!, Ring = ring, Seconds = seconds });
+        return window;
+    }
+
+    void end(bool watched)
+    {
+        if (ended is not { } callback) return;
+        ended = null;
+        Node.destroy();
+        callback(watched);
+    }
+}

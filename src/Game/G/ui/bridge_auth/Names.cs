@@ -1,0 +1,1 @@
+global using BridgeAuthBhv = Assets.G.ui.bridge_auth.Bhv;
