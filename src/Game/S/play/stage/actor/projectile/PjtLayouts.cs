@@ -13,12 +13,12 @@ static class PjtLayouts
         Children = [new("root") { Children = [new("model") { Children = [new("skeleton") { Children = parts }] }] }],
     };
 
-    /// <summary>A picture in its own size, which the actor colours. Projectiles fly before the units of their lane.</summary>
-    public static Node picture(string path, float x)
+    /// <summary>A picture in its own size, which the actor colours; without a path the view gives it one later. Projectiles fly before the units of their lane.</summary>
+    public static Node picture(string? path, float x = 0)
     {
         var pictures = new ActorSpriteAnimation { UseImageSize = false, Alignment = SpriteAlignment.Custom };
         var sprite = new StageSprite { Name = "picture", X = x, Layer = SortingLayer.StageUnit, Order = 3, Components = [pictures] };
-        pictures.changeSprAni(World.Current.Resources.sprite(path) is { } found ? [found] : null, 1, true);
+        pictures.changeSprAni(path != null && World.Current.Resources.sprite(path) is { } found ? [found] : null, 1, true);
         return sprite;
     }
 }
