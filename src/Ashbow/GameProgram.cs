@@ -41,6 +41,7 @@ sealed class GameProgram : IDisposable
         else
         {
             using var window = new GameWindow(world, options);
+            using var audio = options.Shot == null ? AudioDevice.open(world) : null;
             begin(scene);
             if (options.Shot != null) new ShotRun(world, window, options).run();
             else window.run();

@@ -4,12 +4,14 @@ using Content;
 using Content.Art;
 using Content.Fonts;
 using Content.Packing;
+using Content.Sounds;
 using Content.Tables;
 
 // What the game is made of, the slowest first. A new kind of content is one more class here.
 IStep[] steps =
 [
     new SceneryStep(),
+    new SoundStep(),
     new FigureStep(),
     new CompanionStep(),
     new EffectStep(),
@@ -33,10 +35,18 @@ switch (args)
         using (var content = new PackedContent(target))
             Console.WriteLine($"{ContactSheet.write(content, start, file, zoom is [var z] ? float.Parse(z, CultureInfo.InvariantCulture) : 1)} pictures");
         return 0;
+    case ["hear", var target, var start, .. var picture]:
+        using (var content = new PackedContent(target))
+        {
+            Hearing.measure(content, start, Console.Out);
+            if (picture is [var file, .. var scale]) Hearing.draw(content, start, file, scale is [var s] ? float.Parse(s, CultureInfo.InvariantCulture) : 200);
+        }
+        return 0;
     default:
         Console.Error.WriteLine("""
             usage: Content SOURCES TARGET                     packs what changed
                    Content look TARGET PATH FILE.png [ZOOM]   shows all pictures whose path begins with PATH
+                   Content hear TARGET PATH [FILE.png [N]]    measures all sounds whose path begins with PATH; draws their tones, N pixels a second
             """);
         return 2;
 }

@@ -67,7 +67,11 @@ public sealed partial class World
     }
 
     /// <summary>The window was minimised or restored.</summary>
-    public void pause(bool paused) => Scheduler.pause(paused);
+    public void pause(bool paused)
+    {
+        Audio?.pause(paused);
+        Scheduler.pause(paused);
+    }
 
     /// <summary>Tells everybody that the program ends.</summary>
     public void quit() => Scheduler.quit();

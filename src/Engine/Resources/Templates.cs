@@ -3,7 +3,10 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Gives a static layout function without parameters the path under which others build it.</summary>
+/// <summary>
+/// Gives a static layout function the path under which others build it. One that serves several paths may take the
+/// path as its parameter.
+/// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class TemplateAttribute(string path) : Attribute
 {
@@ -29,8 +32,15 @@ public static class Templates
             foreach (var type in assembly.GetTypes())
                 foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                     foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
-                        found.Add(template.Path, method.CreateDelegate<Func<Node>>());
+                        found.Add(template.Path, layout(method, template.Path));
         }
         return found.ToFrozenDictionary();
+    }
+
+    static Func<Node> layout(MethodInfo method, string path)
+    {
+        if (method.GetParameters().Length == 0) return method.CreateDelegate<Func<Node>>();
+        var build = method.CreateDelegate<Func<string, Node>>();
+        return () => build(path);
     }
 }

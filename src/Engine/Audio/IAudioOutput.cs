@@ -1,0 +1,21 @@
+namespace Engine;
+
+/// <summary>A packed sound or piece of music.</summary>
+public sealed record Sound(string Path, float Seconds);
+
+/// <summary>The machine's loudspeakers. Without a device the game runs on <see cref="AudioSource"/>'s own reckoning.</summary>
+public interface IAudioOutput
+{
+    /// <summary>Loads a sound that will soon be played, so that its start takes no time.</summary>
+    void prepare(Sound sound);
+
+    /// <summary>Begins to play; answers a handle for the other calls, which ignore one whose sound has ended.</summary>
+    int start(Sound sound, float volume, bool loop);
+
+    void setVolume(int handle, float volume);
+
+    void stop(int handle);
+
+    /// <summary>Everything falls silent and later goes on from the same place.</summary>
+    void pause(bool paused);
+}
