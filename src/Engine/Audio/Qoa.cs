@@ -21,7 +21,8 @@ public static class Qoa
     /// <param name="samples">The channels' samples in turn.</param>
     /// <param name="channels">1 or 2.</param>
     /// <param name="rate">Samples a second of each channel.</param>
-    public static byte[] encode(ReadOnlySpan<short> samples, int channels, int rate)
+    /// <param name="loops">The beginning follows the end: it is foretold from there, and the seam isn't heard.</param>
+    public static byte[] encode(ReadOnlySpan<short> samples, int channels, int rate, bool loops = false)
     {
         var length = samples.Length / channels;
         var file = new MemoryStream();
@@ -32,6 +33,7 @@ public static class Qoa
         var states = new Predictor[channels];
         var lastSteps = new int[channels];
         foreach (ref var state in states.AsSpan()) state.reset();
+        if (loops) encode(Math.Max(0, length - QoaReader.FrameLength), length, samples, Stream.Null);
         for (var start = 0; start < length; start += QoaReader.FrameLength)
         {
             var count = Math.Min(QoaReader.FrameLength, length - start);
@@ -40,15 +42,21 @@ public static class Qoa
             BinaryPrimitives.WriteUInt64BigEndian(word, (ulong)channels << 56 | (ulong)rate << 32 | (ulong)count << 16 | (uint)size);
             file.Write(word);
             foreach (ref var state in states.AsSpan()) state.write(file);
-            for (var at = start; at < start + count; at += SliceLength)
-                for (var c = 0; c < channels; c++)
-                {
-                    var slice = samples[(at * channels + c)..Math.Min(samples.Length, (Math.Min(at + SliceLength, start + count) - 1) * channels + c + 1)];
-                    BinaryPrimitives.WriteUInt64BigEndian(word, encodeSlice(slice, channels, ref states[c], ref lastSteps[c]));
-                    file.Write(word);
-                }
+            encode(start, start + count, samples, file);
         }
         return file.ToArray();
+
+        void encode(int from, int end, ReadOnlySpan<short> samples, Stream to)
+        {
+            Span<byte> bits = stackalloc byte[8];
+            for (var at = from; at < end; at += SliceLength)
+                for (var c = 0; c < channels; c++)
+                {
+                    var slice = samples[(at * channels + c)..((Math.Min(at + SliceLength, end) - 1) * channels + c + 1)];
+                    BinaryPrimitives.WriteUInt64BigEndian(bits, encodeSlice(slice, channels, ref states[c], ref lastSteps[c]));
+                    to.Write(bits);
+                }
+        }
     }
 
     /// <summary>Tries all step sizes, that of the last slice first, and keeps the one that comes nearest.</summary>

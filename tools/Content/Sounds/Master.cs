@@ -35,11 +35,11 @@ static class Master
         limit([left, right], Synth.Rate / 100, loops: true);
     }
 
-    public static byte[] pack(params float[][] channels)
+    public static byte[] pack(bool loops, params float[][] channels)
     {
         var samples = new short[channels[0].Length * channels.Length];
         for (var i = 0; i < samples.Length; i++) samples[i] = (short)MathF.Round(channels[i % channels.Length][i / channels.Length] * 32767);
-        return Qoa.encode(samples, channels.Length, Synth.Rate);
+        return Qoa.encode(samples, channels.Length, Synth.Rate, loops);
     }
 
     /// <summary>No small loudspeaker plays them, yet they would use up the room for the rest.</summary>

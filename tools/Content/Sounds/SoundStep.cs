@@ -21,7 +21,7 @@ public sealed class SoundStep : IStep
         foreach (var recipe in Recipe.read(file))
         {
             var sound = recipe.play(loudness);
-            output.sound(folder + recipe.Name, (float)sound.Length / Synth.Rate, Master.pack(sound));
+            output.sound(folder + recipe.Name, (float)sound.Length / Synth.Rate, Master.pack(loops: false, sound));
         }
     }
 
@@ -29,6 +29,6 @@ public sealed class SoundStep : IStep
     {
         var (left, right) = new Band(new(file)).play();
         Master.finishLoop(left, right, music);
-        output.sound(path, (float)left.Length / Synth.Rate, Master.pack(left, right));
+        output.sound(path, (float)left.Length / Synth.Rate, Master.pack(loops: true, left, right));
     }
 }

@@ -1,4 +1,5 @@
 using Assets.game.core;
+using Assets.Lib.sound;
 
 namespace Assets.Framework.scene;
 
@@ -26,6 +27,7 @@ public abstract class GlobalObjBase
 
     internal void fixedStep(float dt)
     {
+        SoundManager.Inst.tick(dt);
         onFixedStep(dt);
         ownWorker?.update(dt);
     }

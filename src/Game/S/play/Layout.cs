@@ -1,4 +1,5 @@
 using MonsterLayout = Assets.S.play.stage.actor.unit.monster.Layout;
+using SoundLayout = Assets.G.gui.sound.Layout;
 
 namespace Assets.S.play;
 
@@ -51,7 +52,11 @@ static class Layout
         return new("play")
         {
             Components = [new Bhv { Stage = stage, StageCameraDirector = rig, StageCamera = camera }],
-            Children = [stage, rig, new Canvas()],
+            Children =
+            [
+                stage, rig, new Canvas(),
+                SoundLayout.music("bgm-normal", "music/normal"), SoundLayout.music("bgm-farming", "music/farming"), SoundLayout.music("bgm-defense", "music/defence"),
+            ],
         };
     }
 }

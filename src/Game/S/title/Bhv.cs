@@ -2,6 +2,7 @@ using Assets.data.table;
 using Assets.G.local;
 using Assets.G.ui.system;
 using Assets.game.core;
+using Assets.Lib.sound;
 
 namespace Assets.S.title;
 
@@ -10,6 +11,8 @@ public sealed class Bhv : FlowScene<Bhv, ui.Bhv>
 {
     /// <summary>Date of the Korean terms of service that the player must have confirmed.</summary>
     const int termsKo = 20210512;
+
+    const float musicFade = 0.5f;
 
     public static void startLoadUser() => World.Current.Scenes.load(ResNames.loadUserScene);
 
@@ -26,6 +29,7 @@ public sealed class Bhv : FlowScene<Bhv, ui.Bhv>
     {
         if (LanguageMgr.Inst.language == Language.kr && StoredSettings.confirmedTermsKo <= termsKo)
             SystemUIMgr.Inst.termsOfServiceKO.show();
+        SoundManager.Inst.bgm.playMusic(ResNames.titleMusic, musicFade, destroyOld: false);
         base.onBegin();
     }
 

@@ -1,4 +1,6 @@
+using Assets.data.table;
 using Assets.Lib.gui;
+using SoundLayout = Assets.G.gui.sound.Layout;
 
 namespace Assets.S.title;
 
@@ -33,6 +35,6 @@ static class Layout
             ],
         };
         var ui = canvas.add(new ui.Bhv { GameStart = start, BridgeAuth = auth, CloudLoad = cloud, Settings = settings, Bg = bg, Version = version, System = system, Help = help });
-        return new("title") { Children = [.. Theatre.build(), canvas], Components = [new Bhv { UI = ui }] };
+        return new("title") { Children = [.. Theatre.build(), canvas, SoundLayout.music(ResNames.titleMusic, "music/title")], Components = [new Bhv { UI = ui }] };
     }
 }

@@ -2,6 +2,7 @@ using Assets.data.ads;
 using Assets.data.table;
 using Assets.Framework.scene;
 using Assets.G.console;
+using Assets.G.gui.sound;
 using Assets.G.local;
 using Assets.G.tool;
 using Assets.G.ui.advert;
@@ -35,6 +36,8 @@ public sealed class GameGlobal : GlobalObjBase
         _ = new RewardAdsCtrl(RewardAdsCtrl.providersFor(new CountdownAds(), null, null));
         UserDataHolder.create();
         NotificationScheduler.create();
+        SoundTable.registerUiSounds();
+        SoundTable.registerSoundEffects();
         StoredSettings.applyStoredSettings();
         ErrorBox.Inst.window = static () => World.Current.Scenes.find<Canvas>() == null ? null : SystemUIMgr.Inst.errorMsgBox;
         World.Current.MemoryLow += onLowMemory;

@@ -1,3 +1,4 @@
+using Assets.G.gui.sound;
 using Assets.G.tool;
 
 namespace Assets.game.core;
@@ -9,6 +10,27 @@ namespace Assets.game.core;
 public static class StoredSettings
 {
     static readonly WorldValue<bool> applied = new();
+
+    public static bool music
+    {
+        get => flag("EnableMusic");
+        set
+        {
+            AudioSwitch.Inst.setMusicOn(value);
+            save("EnableMusic", value);
+        }
+    }
+
+    /// <summary>All sounds but the music.</summary>
+    public static bool sound
+    {
+        get => flag("EnableSound");
+        set
+        {
+            AudioSwitch.Inst.setSoundOn(value);
+            save("EnableSound", value);
+        }
+    }
 
     public static bool notifications
     {
@@ -84,6 +106,8 @@ public static class StoredSettings
     {
         if (applied.Value) return false;
         applied.Value = true;
+        AudioSwitch.Inst.setMusicOn(music);
+        AudioSwitch.Inst.setSoundOn(sound);
         NotificationScheduler.Inst.setNotificationsEnabled(notifications);
         var options = GameOptions.Inst;
         options.hitFx = hitFx;

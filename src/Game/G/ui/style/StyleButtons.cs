@@ -1,3 +1,6 @@
+using Assets.G.gui.sound;
+using TouchSound = Assets.G.gui.sound.Bhv;
+
 namespace Assets.G.ui.style;
 
 /// <summary>Coloured card: what a button means.</summary>
@@ -50,7 +53,7 @@ public static partial class Style
     /// <summary>The red seal that closes a window; the window's code looks for its name.</summary>
     public static Button close(float x, float y)
     {
-        var button = press("close", "close", new(x, y, 36, 36));
+        var button = press(UISoundID.but_004, "close", "close", new(x, y, 36, 36));
         button.Node.Name = "Close";
         return button;
     }
@@ -60,6 +63,7 @@ public static partial class Style
     {
         Image on, off;
         var box = new Widget { Box = new(x, y, 100, 26), Children = [off = piece("check_off", new(0, 0, 28, 26)), on = piece("check_on", new(0, 0, 28, 26)), text(caption, 30, 11, 12)] };
+        box.add(new TouchSound { eID = UISoundID.but_005_fins });
         return box.add(new CheckBox { On = on, Off = off, DefaultCheck = isOn });
     }
 
@@ -75,13 +79,17 @@ public static partial class Style
     }
 
     /// <summary>Any piece that has a second picture for when it is down.</summary>
-    public static Button press(string name, string disabled, Rect box, params Node[] contents)
+    public static Button press(string name, string disabled, Rect box, params Node[] contents) =>
+        press(UISoundID.Click_Standard_01, name, disabled, box, contents);
+
+    static Button press(UISoundID sound, string name, string disabled, Rect box, params Node[] contents)
     {
         Image face;
         Widget on;
         var size = new Rect(0, 0, box.Width, box.Height);
         var root = new Widget { Box = box, Children = [face = piece(name, size), on = new() { Box = size, Children = contents }] };
         root.add(new CardLook(face, on, "kit/" + disabled));
+        root.add(new TouchSound { eID = sound });
         return root.add(new Button());
     }
 }

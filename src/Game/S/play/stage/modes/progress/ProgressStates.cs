@@ -16,6 +16,7 @@ public sealed class ProgressReadyState : ReadyState<ProgressMode>
         setupStage(0, 100, -20);
         mode.mainPart.toWait();
         mode.mainPart.spawnTable.preloadCandidates();
+        SoundManager.Inst.bgm.playMusic("bgm-normal", 0.5f, destroyOld: false);
     }
 
     protected override void onFixedUpdate(float dt)
@@ -57,6 +58,8 @@ public sealed class ProgressVictoryState : ModeState<ProgressMode>
     {
         base.onBegin();
         if (!ProgressMode.record.clearStage(mode.progressIndex)) return;
+        if (StoredSettings.victorySound) SoundManager.Inst.playFx(SoundId.VictoryVoice);
+        SoundManager.Inst.playFx(SoundId.Victory);
         var user = UserDataHolder.current!;
         var gold = mode.goldReward;
         user.wallet.addGold(gold);
@@ -85,6 +88,7 @@ public sealed class ProgressDefeatState : ModeState<ProgressMode>
     {
         base.onBegin();
         PlayBhv.Inst!.timeScaleJob(0.25f, 2);
+        SoundManager.Inst.bgm.stopMusic(0.3f, destroyOld: false);
         UserDataHolder.current!.requestSave(SaveReason.HeroDefeated);
     }
 

@@ -1,0 +1,64 @@
+namespace Tests.Engine.Audio;
+
+public class MixerTests
+{
+    static readonly Sound tone = new("tone", 0.1f), music = new("music", 10), missing = new("missing", 1);
+
+    /// <summary>Both are a steady height of half of full scale.</summary>
+    readonly Mixer mixer = new(path => path == "missing" ? null : Qoa.encode([.. Enumerable.Repeat((short)16384, path == "tone" ? 4410 : 441000)], 1, 44100, loops: path == "music"));
+
+    [Fact]
+    public void Sounds_add_up_and_end()
+    {
+        mixer.start(tone, 0.5f, loop: false);
+        mixer.start(tone, 0.25f, loop: false);
+        Assert.Equal(0, mixer.start(missing, 1, loop: false));
+        Assert.Equal(0.375f, heard(4000)[^1], 0.01f);
+        Assert.Equal(0, heard(1000)[^1]);
+    }
+
+    [Fact]
+    public void Nothing_jumps()
+    {
+        var handle = mixer.start(music, 1, loop: true);
+        var all = new List<float>(heard(4000));
+        mixer.setVolume(handle, 0.2f);
+        all.AddRange(heard(4000));
+        mixer.pause(true);
+        all.AddRange(heard(6000));
+        Assert.Equal(0, all[^1], 0.001f);
+        mixer.pause(false);
+        all.AddRange(heard(4000));
+        Assert.Equal(0.1f, all[^1], 0.005f);
+        mixer.stop(handle);
+        all.AddRange(heard(8000));
+        Assert.Equal(0, all[^1], 0.001f);
+        for (var i = 2; i < all.Count; i++) Assert.InRange(MathF.Abs(all[i] - all[i - 2]), 0, 0.01f);
+    }
+
+    [Fact]
+    public void Music_goes_on_over_its_end()
+    {
+        mixer.start(music, 1, loop: true);
+        heard(440000);
+        Assert.All(heard(2000), x => Assert.Equal(0.5f, x, 0.01f));
+    }
+
+    [Fact]
+    public void The_oldest_sound_gives_way_and_the_sum_stays_below_full_scale()
+    {
+        var first = mixer.start(music, 1, loop: true);
+        for (var i = 0; i < Mixer.MostSounds + 20; i++) mixer.start(tone, 1, loop: false);
+        Assert.All(heard(4000), x => Assert.InRange(x, 0, 1));
+        heard(4000);
+        mixer.setVolume(first, 0.5f);
+        Assert.Equal(0.25f, heard(4000)[^1], 0.01f);
+    }
+
+    float[] heard(int frames)
+    {
+        var output = new float[frames * 2];
+        mixer.read(output);
+        return output;
+    }
+}

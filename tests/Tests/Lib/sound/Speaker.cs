@@ -1,0 +1,24 @@
+namespace Tests.Lib.sound;
+
+/// <summary>Loudspeakers that write down what they are told.</summary>
+sealed class Speaker : IAudioOutput
+{
+    /// <summary>The volume of each sound that was started and not stopped, by its handle.</summary>
+    public Dictionary<int, float> Volumes { get; } = [];
+
+    public int Started { get; private set; }
+
+    public void prepare(Sound sound) { }
+
+    public int start(Sound sound, float volume, bool loop)
+    {
+        Volumes[++Started] = volume;
+        return Started;
+    }
+
+    public void setVolume(int handle, float volume) => Volumes[handle] = volume;
+
+    public void stop(int handle) => Volumes.Remove(handle);
+
+    public void pause(bool paused) { }
+}
