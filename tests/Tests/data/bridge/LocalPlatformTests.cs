@@ -1,4 +1,5 @@
 using Assets.data.bridge;
+using Assets.data.table;
 using Assets.game.user;
 using Assets.Lib.file;
 
@@ -70,6 +71,18 @@ public class LocalPlatformTests : IDisposable
         board.load(10, null);
         var entry = Assert.Single(board.users!);
         Assert.Equal((1, "You", 2L), (entry.rank, entry.userName, entry.score));
+    }
+
+    [Fact]
+    public void The_games_own_tables_give_every_board_a_title()
+    {
+        using var content = PackedContent.beside();
+        World.Current.Resources.Content = content;
+        GameTableRegistry tables = new();
+        restart();
+        var boards = BridgeRegistry.Inst.leaderboardBridge!.gameLeaderboards;
+        Assert.Equal(tables.d170.rows.Select(row => row.id), boards.Select(board => board.definition!.row!.id).Order());
+        Assert.All(boards, board => Assert.NotNull(board.definition!.textRow));
     }
 
     [Fact]
