@@ -7,8 +7,8 @@ public sealed class SimpleScaleProgressBar : Component, IAwake
 {
     float fill;
 
-    /// <summary>Length of the full bar, in units of the parent.</summary>
-    public float Size { get; init; } = 1;
+    /// <summary>Length of the full bar, in units of the parent. Shown from the next <see cref="updateUI"/> on.</summary>
+    public float Size { get; set; } = 1;
 
     /// <summary>The side that stays, and where the bar grows.</summary>
     public Direction Direction { get; init; } = Direction.left_right;

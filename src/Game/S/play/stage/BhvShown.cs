@@ -21,6 +21,10 @@ public sealed partial class Bhv
     EntityPool<DefendText> defendTexts = null!;
     EntityPool<StateAttackText> stateAttackTexts = null!;
     EntityPool<CxpText> cxpTexts = null!;
+    EntityPool<LifeBar> lifeBars = null!;
+    EntityPool<ShieldBar> shieldBars = null!;
+    EntityPool<HeartBar> heartBars = null!;
+    EntityPool<CastingBarObj> castingBars = null!;
     EntityPool<Shadow> shadows = null!;
 
     /// <summary>Souls.</summary>
@@ -62,6 +66,14 @@ public sealed partial class Bhv
 
     public void pushDropSoulCoin(Vector3 position, Vector3 velocity) => drop(DropCoinPool.get()?.setLook(SoulIcon, 2), position, velocity);
 
+    public LifeBar attachLifeBar(UnitObj unit) => attachBar(lifeBars, unit);
+
+    public ShieldBar attachShieldBar(UnitObj unit) => attachBar(shieldBars, unit);
+
+    public HeartBar attachHeartBar(UnitObj unit) => attachBar(heartBars, unit);
+
+    public CastingBarObj attachCastingBar(UnitObj unit) => attachBar(castingBars, unit);
+
     public Shadow attachShadow(ActorObj actor)
     {
         var shadow = shadows.get()!;
@@ -77,11 +89,10 @@ public sealed partial class Bhv
         return null;
     }
 
-    /// <summary>Takes coins, texts and effects off the stage.</summary>
-    internal void finishShown()
+    internal void finishAllTexts()
     {
         foreach (var pool in shownPools)
-            if (pool != shadows) pool.finishAll();
+            if (pool is IEntityPool<FloatingText>) pool.finishAll();
     }
 
     internal void createPools()
@@ -95,12 +106,16 @@ public sealed partial class Bhv
         cxpTexts = pool<CxpText>(10, true, "text.cxp", text.Layout.experience);
         DropCoinPool = pool<DropCoin>(10, true, "drop_coin", drop_coin.Bhv.build);
         DropCoinGoldPool = pool<DropCoin>(100, false, "drop_coin_gold", drop_coin.Bhv.build);
+        lifeBars = pool<LifeBar>(10, true, "actor.unit.life_bar", life_bar.Bhv.build);
+        shieldBars = pool<ShieldBar>(1, true, "actor.unit.shield_bar", shield_bar.Bhv.build);
+        heartBars = pool<HeartBar>(1, true, "actor.unit.heart_bar", heart_bar.Bhv.build);
+        castingBars = pool<CastingBarObj>(1, true, "actor.unit.casting_bar", casting_bar.Bhv.build);
         shadows = pool<Shadow>(10, true, "shadow", shadow.Bhv.build);
         shownPools.Add(SprFx = new());
         shownPools.Add(ParticleFx = new());
     }
 
-    void updateShown(float dt)
+    internal void updateShown(float dt)
     {
         for (var i = 0; i < shownPools.Count; i++) shownPools[i].update(dt);
     }
@@ -129,6 +144,13 @@ public sealed partial class Bhv
         text?.attach(unit);
         text?.play("show");
         return text;
+    }
+
+    static T attachBar<T>(EntityPool<T> pool, UnitObj unit) where T : UnitBar, new()
+    {
+        var bar = pool.get()!;
+        bar.attach(unit);
+        return bar;
     }
 
     static void drop(DropCoin? coin, Vector3 position, Vector3 velocity)

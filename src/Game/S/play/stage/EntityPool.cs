@@ -8,8 +8,14 @@ public interface IEntityPool
     void finishAll();
 }
 
+/// <summary>A pool of this class or one derived from it.</summary>
+public interface IEntityPool<out T> : IEntityPool
+{
+    IReadOnlyList<T> items { get; }
+}
+
 /// <summary>A reusable set of entities of one kind. They are handed out inactive; who shows one takes it, who hides it gives it back.</summary>
-public sealed class EntityPool<T> : IEntityPool where T : ShownEntity, new()
+public sealed class EntityPool<T> : IEntityPool<T> where T : ShownEntity, new()
 {
     readonly List<T> all = [];
     readonly bool extendable;

@@ -16,13 +16,29 @@ public static class StageReset
         ui.updateTargetMonster(null, true);
     }
 
+    public static void finishCoins()
+    {
+        stage.DropCoinPool.finishAll();
+        stage.DropCoinGoldPool.finishAll();
+    }
+
+    public static void finishTexts() => stage.finishAllTexts();
+
+    public static void finishEffects()
+    {
+        stage.SprFx.finishAll();
+        stage.ParticleFx.finishAll();
+    }
+
     /// <summary>Everybody leaves, and nothing of the fight stays in the air.</summary>
     public static void resetActors()
     {
         stage.HeroObj.toWait();
         stage.MonsterCtrl.clear();
         stage.PjtMonSpellPools.sendAllToWait();
-        stage.finishShown();
+        finishCoins();
+        finishTexts();
+        finishEffects();
     }
 
     public static void resetField()

@@ -35,6 +35,7 @@ public abstract class TimedSpawnPart : ModePart
         base.onMonsterSpawned(monster);
         chooseLane();
         monster.toRun();
+        PlayBhv.StageBhv.attachLifeBar(monster);
         monster.runLimits.setKeepInside(true).setEdge(true, exit);
     }
 

@@ -1,0 +1,100 @@
+using Assets.Framework.core;
+using Assets.S.play.stage;
+using Assets.S.play.stage.fx;
+using Assets.S.play.stage.text;
+using Tests.S.play.stage.actor;
+
+namespace Tests.S.play.stage;
+
+/// <summary>What only shows the fight: numbers, bars, shadows, coins.</summary>
+public class ShownTests : IDisposable
+{
+    readonly ActorStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    static T shown<T>() where T : ShownEntity => PlayBhv.StageBhv.Ground.Children
+        .Where(node => node.Active).Select(node => node.get<EntityBhv>()!.Entity).OfType<T>().Single();
+
+    [Theory]
+    [InlineData(0, "0.000")]
+    [InlineData(5, "0.005")]
+    [InlineData(50, "0.05")]
+    [InlineData(500, "0.5")]
+    [InlineData(25_000, "25")]
+    public void Damage_is_written_in_points(int thousandths, string text)
+    {
+        PlayBhv.StageBhv.pushTextDamagedCritical(default, thousandths);
+        Assert.Equal(text + "!", shown<DamageText>().view.Text.Text);
+    }
+
+    [Fact]
+    public void Hits_on_one_unit_share_a_text_that_follows_it()
+    {
+        var unit = stage.unit(x: 10);
+        var play = PlayBhv.StageBhv;
+        play.pushTextDamagedNormalNegativeAttached(unit, 3000);
+        play.pushTextDamagedCriticalNegativeAttached(unit, 4000);
+        var text = shown<DamageText>();
+        Assert.Equal("-4!", text.view.Text.Text);
+        unit.x = 50;
+        play.updateShown(0.015f);
+        Assert.Equal(50, text.x);
+        unit.toFinish();
+        unit.toEmpty();
+        play.updateShown(0.015f);
+        Assert.False(text.isShown);
+    }
+
+    [Fact]
+    public void A_shadow_stays_on_the_ground_and_shrinks_with_height()
+    {
+        var unit = stage.unit();
+        unit.Bhv!.Size = new(100, 100);
+        unit.setPosition(7, 300, 20);
+        PlayBhv.StageBhv.updateShown(0.015f);
+        var shadow = PlayBhv.StageBhv.getShadow(unit)!;
+        Assert.Equal((new Vector3(7, 0, 20), new Vector2(25)), (shadow.position, shadow.@object!.LocalScale));
+    }
+
+    [Fact]
+    public void A_life_bar_is_as_wide_as_its_unit_and_shows_what_a_hit_took()
+    {
+        var unit = stage.unit();
+        unit.Bhv!.Size = new(200, 80);
+        var bar = PlayBhv.StageBhv.attachLifeBar(unit);
+        var view = bar.@object!.get<Assets.S.play.stage.life_bar.Bhv>()!;
+        Assert.Equal((150, 146, 90), (view.Width, view.Gauge.Size, bar.y));
+        unit.hitPoints.setCurrent(500);
+        PlayBhv.StageBhv.updateShown(0);
+        PlayBhv.StageBhv.updateShown(0.2f);
+        Assert.Equal((0.5f, 0.8f), (view.Fill, view.Damaged.Fill));
+        unit.toFinish();
+        PlayBhv.StageBhv.updateShown(0.1f);
+        Assert.Equal((false, null), (bar.isShown, bar.unit));
+    }
+
+    [Fact]
+    public void A_coin_bounces_twice_and_vanishes_at_the_third_landing()
+    {
+        PlayBhv.StageBhv.pushDropGoldCoin(new(0, 50, 0), new(10, 300, 0));
+        var coin = shown<DropCoin>();
+        var highest = 0f;
+        var landings = 0;
+        while (coin.state == DropCoinState.free_motion)
+        {
+            PlayBhv.StageBhv.updateShown(0.001f);
+            highest = MathF.Max(highest, coin.y);
+            if (coin.y == 0) landings++;
+        }
+        Assert.Equal(91, highest, 0.5f);
+        Assert.Equal((3, DropCoinState.disappear), (landings, coin.state));
+    }
+
+    [Fact]
+    public void The_pool_of_gold_never_grows()
+    {
+        for (var i = 0; i < 101; i++) PlayBhv.StageBhv.pushDropGoldCoin(default, default);
+        Assert.Equal(100, PlayBhv.StageBhv.DropCoinGoldPool.items.Count(coin => coin.isShown));
+    }
+}
