@@ -1,5 +1,8 @@
 using Assets.Framework.res;
 using Assets.Lib.sound;
+using Assets.S.play.stage.actor.unit.hero;
+using Assets.S.play.stage.actor.unit.monster;
+using Assets.S.play.stage.fx;
 
 namespace Assets.S.play;
 
@@ -8,11 +11,18 @@ public sealed class PlayPreloader : Singleton<PlayPreloader>
 {
     readonly SoundPreload sounds = new("play");
 
-    public bool isDone => sounds.isDone && PreloadQueue<MonsterSprDefine>.isDone && PreloadQueue<FxSprDefine>.isDone;
+    public PlayPreloader()
+    {
+        Shadow.registerPreload();
+        HeroLogic.registPreloadAssets();
+        MonsterObj.registerPreloadAssets();
+    }
 
-    public int loadedCount => sounds.loadedCount + PreloadQueue<MonsterSprDefine>.loaded + PreloadQueue<FxSprDefine>.loaded;
+    public bool isDone => sounds.isDone && PreloadQueue<MapSprDefine>.isDone && PreloadQueue<FxSprDefine>.isDone;
 
-    public int totalCount => sounds.totalCount + PreloadQueue<MonsterSprDefine>.count + PreloadQueue<FxSprDefine>.count;
+    public int loadedCount => sounds.loadedCount + PreloadQueue<MapSprDefine>.loaded + PreloadQueue<FxSprDefine>.loaded;
+
+    public int totalCount => sounds.totalCount + PreloadQueue<MapSprDefine>.count + PreloadQueue<FxSprDefine>.count;
 
     /// <summary>0 to 1; 1 when there is nothing to load.</summary>
     public float progress => totalCount == 0 ? 1 : (float)loadedCount / totalCount;
@@ -20,10 +30,10 @@ public sealed class PlayPreloader : Singleton<PlayPreloader>
     public void begin()
     {
         sounds.beginLoad();
-        PreloadQueue<MonsterSprDefine>.rewind();
+        PreloadQueue<MapSprDefine>.rewind();
         PreloadQueue<FxSprDefine>.rewind();
     }
 
     /// <summary>Loads one piece; false when nothing is left.</summary>
-    public bool step() => sounds.loadStep() || PreloadQueue<MonsterSprDefine>.loadNext() || PreloadQueue<FxSprDefine>.loadNext();
+    public bool step() => sounds.loadStep() || PreloadQueue<MapSprDefine>.loadNext() || PreloadQueue<FxSprDefine>.loadNext();
 }

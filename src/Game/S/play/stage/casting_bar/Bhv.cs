@@ -6,7 +6,7 @@ namespace Assets.S.play.stage.casting_bar;
 /// <summary>A small gauge of what a unit charges.</summary>
 public sealed class Bhv : EntityBhv
 {
-    static readonly Color yellow = new(1, 0.92156863f, 0.015686275f);
+    static readonly Color yellow = Color.hex("F5B83D");
 
     public required SimpleScaleProgressBar Gauge { get; init; }
 

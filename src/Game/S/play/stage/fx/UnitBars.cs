@@ -11,7 +11,7 @@ namespace Assets.S.play.stage.fx;
 /// <summary>Life and shield of a monster in a crowd. Champions and bosses have a colour of their own, bosses symbols.</summary>
 public sealed class LifeBar : UnitBar
 {
-    static readonly Color special = new(1, 0, 0.5f);
+    static readonly Color special = Color.hex("D9488F");
 
     protected override float heightOffset => 10;
 

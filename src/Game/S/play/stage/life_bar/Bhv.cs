@@ -9,7 +9,7 @@ public sealed class Bhv : EntityBhv
     /// <summary>Parts of the bar by which the pale gauge shrinks in a second.</summary>
     const float drainSpeed = 1;
 
-    static readonly Color plain = new(1, 0, 0);
+    static readonly Color plain = Color.hex("E8503A");
 
     public required Node Back { get; init; }
     public required SimpleScaleProgressBar Gauge { get; init; }
