@@ -41,6 +41,13 @@ public sealed class Ctrl : Singleton<Ctrl>
             LogKind.Warning => LogLevel.warning,
             LogKind.Info => LogLevel.desc,
             _ => LogLevel.error,
-        }, $"<U> {text}");
+        }, $"<U> {(kind == LogKind.Exception ? messageOf(text) : text)}");
+    }
+
+    /// <summary>An exception's text without the calls that led to it: they would fill the whole log.</summary>
+    static string messageOf(string text)
+    {
+        var calls = text.IndexOf("\n   at ", StringComparison.Ordinal);
+        return calls < 0 ? text : text[..calls].TrimEnd();
     }
 }

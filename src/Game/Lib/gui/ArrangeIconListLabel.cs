@@ -1,6 +1,8 @@
 namespace Assets.Lib.gui;
 
-/// <summary>The same for a row of icons, of which only the active ones take part.</summary>
+/// <summary>
+/// Keeps a row of icons beside a label as <see cref="ArrangeIconLabel"/> does with one. Only the active icons take part.
+/// </summary>
 public sealed class ArrangeIconListLabel : Component, IEnable, IFrame, ILateFrame
 {
     int size;

@@ -48,6 +48,25 @@ public sealed class FormatLabel : Component, IAwake
         return updateLabelFromTable();
     }
 
+    /// <summary>Shows a text of the tables, also on a label that showed another kind of text before.</summary>
+    public void showTable(string tableName, int textId)
+    {
+        if (UseTable)
+        {
+            changeTable(tableName, textId);
+            return;
+        }
+        (UseTable, TableName, TextID) = (true, tableName, textId);
+        updateLabelFromTable();
+    }
+
+    /// <summary>Shows a text that comes from no table.</summary>
+    public void showText(string text)
+    {
+        UseTable = false;
+        changeLabel(text);
+    }
+
     public void assignFree(string key, string? value)
     {
         if (template == null)

@@ -78,8 +78,11 @@ public class QuestionTests
         Assert.Same(first, dialogs.showWith<Bhv>(SystemUIKind.system_yes_or_no, () => { }, () => { }));
         Assert.Null(dialogs.showWith<Assets.G.ui.system.use_gem_confirm.Bhv>(SystemUIKind.system_yes_or_no, () => { }, () => { }));
 
+        var neverShown = dialogs.confirm;
+
         world.load(new Canvas());
         Assert.NotSame(first, dialogs.yesOrNo);
+        Assert.NotSame(neverShown, dialogs.confirm);
         Assert.Throws<InvalidOperationException>(() => dialogs.preload(SystemUIKind.none));
     }
 }

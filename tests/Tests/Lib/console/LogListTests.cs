@@ -68,12 +68,13 @@ public sealed class LogListTests : IDisposable
         Ctrl.Inst.console = log;
 
         World.Current.Log.warning("w");
-        World.Current.Log.exception(new("e"));
+        try { throw new InvalidOperationException("e"); }
+        catch (InvalidOperationException e) { World.Current.Log.exception(e); }
         Ctrl.Inst.captureOn = false;
         World.Current.Log.warning("off");
         World.Current.memoryLow();
 
         Assert.Equal([LogLevel.system_warning, LogLevel.error, LogLevel.warning], log.entries.Select(entry => entry.level));
-        Assert.Equal("<U> w", log.entries.Last().text);
+        Assert.Equal(["<U> System.InvalidOperationException: e", "<U> w"], log.entries.Skip(1).Select(entry => entry.text));
     }
 }

@@ -39,6 +39,20 @@ public sealed class FormatLabelTests : IDisposable
     }
 
     [Fact]
+    public void A_label_changes_between_a_table_and_plain_words()
+    {
+        var label = new Label();
+        var format = label.add(new FormatLabel());
+        foreach (var _ in new[] { "first", "again" })
+        {
+            format.showTable("ui", 1);
+            Assert.Equal("Lv {v}", label.Text);
+            format.showText("plain");
+            Assert.Equal("plain", label.Text);
+        }
+    }
+
+    [Fact]
     public void A_stage_text_keeps_its_values()
     {
         var text = new StageText();

@@ -34,12 +34,12 @@ public sealed class SystemUIMgr : Singleton<SystemUIMgr>
 
     /// <summary>The dialog's part of this class, or none.</summary>
     public T? getDialog<T>(SystemUIKind kind) where T : class =>
-        (dialogs.TryGetValue(kind, out var dialog) ? dialog : createDialog(kind)).get<T>();
+        (find(kind) ?? createDialog(kind)).get<T>();
 
     /// <summary>Builds a dialog before it is needed; false when it exists.</summary>
     public bool preload(SystemUIKind kind)
     {
-        if (dialogs.ContainsKey(kind)) return false;
+        if (find(kind) != null) return false;
         createDialog(kind);
         return true;
     }
@@ -52,6 +52,9 @@ public sealed class SystemUIMgr : Singleton<SystemUIMgr>
         return dialog;
     }
 
+    /// <summary>None for a dialog that has ended with its scene, shown or not.</summary>
+    Node? find(SystemUIKind kind) => dialogs.TryGetValue(kind, out var dialog) && !dialog.IsDestroyed ? dialog : null;
+
     Node createDialog(SystemUIKind kind)
     {
         var path = $"g/ui_imp/{kind}/Obj";
@@ -61,13 +64,6 @@ public sealed class SystemUIMgr : Singleton<SystemUIMgr>
         dialog.Name = path;
         dialog.Active = false;
         dialog.setParent(canvas);
-        if (dialog.get<SystemBhv>() is { } part) part.eventDestroy += onDialogDestroyed;
         return dialogs[kind] = dialog;
-    }
-
-    void onDialogDestroyed(Node dialog)
-    {
-        foreach (var (kind, held) in dialogs)
-            if (held == dialog) dialogs.Remove(kind);
     }
 }

@@ -79,15 +79,13 @@ public sealed class Bhv : SystemBhv
 
     Bhv show(FormatLabel label, string text)
     {
-        label.UseTable = false;
-        label.changeLabel(text);
+        label.showText(text);
         return this;
     }
 
     Bhv show(FormatLabel label, string table, int id)
     {
-        label.UseTable = true;
-        label.changeTable(table, id);
+        label.showTable(table, id);
         return this;
     }
 }

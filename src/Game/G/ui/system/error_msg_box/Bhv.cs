@@ -21,15 +21,13 @@ public class Bhv : SystemBhv, IErrorWindow
 
     public Bhv message(string text)
     {
-        Message.UseTable = false;
-        Message.changeLabel(text);
+        Message.showText(text);
         return this;
     }
 
     public Bhv messageTableText(string table, int id)
     {
-        Message.UseTable = true;
-        Message.changeTable(table, id);
+        Message.showTable(table, id);
         return this;
     }
 

@@ -6,15 +6,13 @@ public static class BhvChain
     /// <summary>Asks with a row of a text table.</summary>
     public static T title<T>(this T dialog, string table, int id) where T : Bhv
     {
-        dialog.Title.UseTable = true;
-        dialog.Title.changeTable(table, id);
+        dialog.Title.showTable(table, id);
         return dialog;
     }
 
     public static T title<T>(this T dialog, string text) where T : Bhv
     {
-        dialog.Title.UseTable = false;
-        dialog.Title.changeLabel(text);
+        dialog.Title.showText(text);
         return dialog;
     }
 

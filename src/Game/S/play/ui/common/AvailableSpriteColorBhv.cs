@@ -4,7 +4,7 @@ namespace Assets.S.play.ui.common;
 public class AvailableSpriteColorBhv : Component, IAwake, IEnable, IFrame
 {
     Func<bool>? check;
-    Color availableColor;
+    Color? ownColor;
 
     public Color NotAvailableColor { get; init; } = new(0.3137f, 0.3137f, 0.3137f);
 
@@ -14,17 +14,27 @@ public class AvailableSpriteColorBhv : Component, IAwake, IEnable, IFrame
         return this;
     }
 
-    public void updateAvailable() => ((Widget)Node).Color = check?.Invoke() == true ? availableColor : NotAvailableColor;
-
-    void IAwake.awake()
+    public void updateAvailable()
     {
-        availableColor = ((Widget)Node).Color;
-        installDefaultCheck();
+        var color = capture();
+        ((Widget)Node).Color = check?.Invoke() == true ? color : NotAvailableColor;
     }
+
+    void IAwake.awake() => capture();
 
     void IEnable.enable() => updateAvailable();
 
     void IFrame.frame(float dt) => updateAvailable();
 
     protected virtual void installDefaultCheck() { }
+
+    /// <summary>The picture's colour in the layout. Windows may ask for a refresh before the picture was ever active.</summary>
+    Color capture()
+    {
+        if (ownColor is { } known) return known;
+        var color = ((Widget)Node).Color;
+        ownColor = color;
+        installDefaultCheck();
+        return color;
+    }
 }
