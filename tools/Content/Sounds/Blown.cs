@@ -25,11 +25,12 @@ static class Blown
         var release = settings["decay", pipe.Release];
         var air = settings["air", pipe.Air];
         var vibrato = settings["vibrato", pipe.Vibrato];
-        var beat = settings["beat", pipe.Beat];
+        // Deep reeds are tuned closer together, or they would sound out of tune.
+        var beat = settings["beat", pipe.Beat] * MathF.Min(1, tone.Pitch.From / 440);
         var held = Math.Max(tone.Length, attack);
         var sound = new float[(int)((held + release) * Synth.Rate)];
         // A louder tone is a brighter one, and every tone brightens as it swells.
-        var (dull, full) = (table(pipe, tone.Pitch.From, 0.5f), table(pipe, tone.Pitch.From, 0.75f + 0.35f * tone.Force));
+        var (dull, full) = (table(pipe, tone.Pitch.From, 0.5f), table(pipe, tone.Pitch.From, 0.65f + 0.28f * tone.Force));
         var breath = new Filter(Math.Min(9000, tone.Pitch.From * 3), 0.8f);
         float phase = (tone.Dice.next() + 1) / 2, second = (tone.Dice.next() + 1) / 2, swing = 0;
         var swell = 5.2f + 0.4f * tone.Dice.next();
@@ -43,12 +44,12 @@ static class Blown
             swing += MathF.Tau * swell / Synth.Rate;
             // Lips and reeds slide into the note.
             var frequency = tone.Pitch.at(time / (held + release)) * (1 + shake - 0.012f * MathF.Exp(-time * 60));
-            phase += frequency / Synth.Rate;
+            phase += (frequency - beat / 2) / Synth.Rate;
             phase -= MathF.Floor(phase);
             var x = mix(dull, full, phase, level);
             if (beat > 0)
             {
-                second += (frequency + beat) / Synth.Rate;
+                second += (frequency + beat / 2) / Synth.Rate;
                 second -= MathF.Floor(second);
                 x = 0.6f * (x + mix(dull, full, second, level));
             }

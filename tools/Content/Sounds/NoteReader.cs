@@ -64,7 +64,7 @@ sealed class NoteReader(IReadOnlyList<Chord> chords, Settings player, Func<strin
             else if (tone.Length > 0 && char.IsAsciiDigit(tone[0])) degrees(tone, start, keys);
             else keys.Add(named(tone));
         }
-        Notes.Add(new(start, length, [.. keys], force));
+        Notes.Add(new(start, length, [.. keys.Order()], force));   // a hand runs over the strings from below
     }
 
     void degrees(string word, float start, List<int> keys)

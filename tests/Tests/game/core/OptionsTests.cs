@@ -1,4 +1,5 @@
 using Assets.game.core;
+using Assets.Lib.sound;
 
 namespace Tests.game.core;
 
@@ -22,9 +23,11 @@ public class OptionsTests : IDisposable
     {
         test.World.Preferences.setInt("EnableHitFx", 2);
         test.World.Preferences.setInt("NotificationUIPosition", 5);
+        test.World.Preferences.setInt("EnableMusic", 0);
 
         Assert.True(StoredSettings.applyStoredSettings());
         Assert.False(GameOptions.Inst.hitFx);
+        Assert.Equal((0, 1), (SoundManager.Inst.musicVolume.level, SoundManager.Inst.fxVolume.level));
         Assert.Equal(NoticePosition.top_right, GameOptions.Inst.noticePosition);
         Assert.Equal(NoticePosition.bottom_left, GameOptions.Inst.nextNoticePosition);
 
