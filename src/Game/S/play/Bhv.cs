@@ -1,6 +1,7 @@
 using Assets.G.ui.system;
 using Assets.game.core;
 using Assets.game.user;
+using Assets.Framework.res;
 using Assets.Framework.scene;
 using Assets.S.play.ctrl;
 
@@ -55,7 +56,14 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
         if (UserDataHolder.current == null) UserDataHolder.Inst.createUserData();
     }
 
-    protected override void onRelease() { }
+    protected override void onRelease()
+    {
+        NamedResCache<MonsterSprDefine>.destroy();
+        NamedResCache<BarrierSprDefine>.destroy();
+        NamedResCache<MercenSprDefine>.destroy();
+        NamedResCache<FxSprDefine>.destroy();
+        NamedResCache<MapSprDefine>.destroy();
+    }
 
     protected override void onFrame()
     {

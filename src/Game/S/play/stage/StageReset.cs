@@ -7,7 +7,13 @@ public static class StageReset
 {
     static StageBhv stage => PlayBhv.StageBhv;
 
-    public static void clearAssetCaches() => NamedResCache<MonsterSprDefine>.releaseAll();
+    /// <summary>Forgets how those look who have left.</summary>
+    public static void clearAssetCaches()
+    {
+        NamedResCache<MonsterSprDefine>.releaseAll();
+        NamedResCache<BarrierSprDefine>.releaseAll();
+        NamedResCache<MercenSprDefine>.releaseAll();
+    }
 
     public static void hideModeUI()
     {

@@ -20,7 +20,7 @@ public abstract class WavePart : ModePart
     {
         if (spawnTable.pickGeneral(rng) is not { } candidate) return null;
         var isLast = spawnCount >= spawnLimit - 1;
-        var kind = !isLast && rollPermille(specialChance) ? MonsterId.GoldThief : candidate.monsterId;
+        var kind = !isLast && RateMath.PerMille.rollChance(specialChance) ? MonsterId.GoldThief : candidate.monsterId;
         var monster = PlayBhv.StageBhv.MonsterCtrl.createNormal(kind);
         monster?.setup(isLast ? lastMonsterGrade : MonsterGrade.normal, monsterLevel);
         // The boss is seen falling.
