@@ -90,7 +90,12 @@ public sealed class StatusEffectList : OwnedObj<UnitObj>
             if (i < held.Count && held[i] is { isStarted: true } effect && effect.GetType() == typeof(T)) effect.finish();
     }
 
-    public void update(float dt) => worker.update(dt);
+    public void update(float dt)
+    {
+        worker.update(dt);
+        // One that began in the very pass that ended the run comes into the list only now.
+        if (!isOpen) clear();
+    }
 
     public void clear()
     {

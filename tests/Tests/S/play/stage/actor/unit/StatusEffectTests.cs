@@ -40,10 +40,16 @@ public class StatusEffectTests : IDisposable
     {
         var poison = unit.statusEffects.create<Poison>()!;
         var second = unit.statusEffects.create<Poison>()!;
+        Poison? last = null;
         unit.damageTakenMods.add(100);
-        poison.Tick = () => unit.die(force: true);
+        poison.Tick = () =>
+        {
+            last = unit.statusEffects.create<Poison>();
+            unit.die(force: true);
+        };
         unit.update(0.015f);
-        Assert.Equal((1, 1, 0, 0), (poison.Ends, second.Ends, unit.statusEffects.effects.Count, unit.damageTakenMods.count));
+        Assert.Equal((1, 1, 1), (poison.Ends, second.Ends, last!.Ends));
+        Assert.Equal((0, 0), (unit.statusEffects.effects.Count, unit.damageTakenMods.count));
         Assert.Null(unit.statusEffects.create<Poison>());
     }
 
