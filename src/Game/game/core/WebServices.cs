@@ -16,5 +16,5 @@ public sealed class WebServices : Singleton<WebServices>
 
     public TroubleReportRequest troubleReportRequest { get; }
 
-    static void addClock(string address) => new GameServiceClient(address).addProtocol(client => new SystemTimeProtocol(client));
+    static void addClock(string address) => new GameServiceClient(address, UrlScheme.https).addProtocol(client => new SystemTimeProtocol(client));
 }
