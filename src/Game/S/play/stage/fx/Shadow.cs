@@ -60,7 +60,11 @@ public sealed class Shadow : ShownEntity
         if (size > 0)
             foreach (var step in sizes)
                 if (size <= step.Most) { name = step.Name; break; }
-        if (name == spriteName) return;
+        if (name != spriteName) show(name);
+    }
+
+    void show(string? name)
+    {
         spriteName = name;
         if (name == null) picture.Sprite = null;
         else if (pictures?.frames is { } frames && Array.FindIndex(frames, f => f.name == name) is >= 0 and var i) picture.Sprite = pictures.sprites![i];
