@@ -1,6 +1,7 @@
 using Assets.game.core;
 using Assets.Lib.file;
 using Assets.Lib.time;
+using Tests.Lib.web;
 
 namespace Tests.game.core;
 
@@ -40,6 +41,16 @@ public class GameGlobalTests : IDisposable
         var text = File.ReadAllText(Path.Combine(folder, "text.txt"));
         Assert.Contains($"version:{BuildMode.versionText}\n", text);
         Assert.Contains("message:It jumps.\n", text);
+    }
+
+    [Fact]
+    public void Servers_are_asked_over_encrypted_connections_only()
+    {
+        var web = new FakeTransport();
+        startGame();
+        WebServices.Inst.troubleReportRequest.sendTroubleReport(7, "", "", _ => { });
+        test.step();
+        Assert.Equal(["https://local/report", "https://local/systemtime"], web.Sent.Select(request => request.Url).Order());
     }
 
     static void startGame()
