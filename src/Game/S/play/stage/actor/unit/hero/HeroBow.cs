@@ -52,7 +52,7 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
     /// <summary>Milliseconds from one volley to the next.</summary>
     public int fireInterval => msPerHour / attackSpeed;
 
-    int attackSpeed => owner!.section.statsView.attackSpeed.secondary;
+    int attackSpeed => Math.Max(1, owner!.section.statsView.attackSpeed.secondary);
 
     public static void registPreloadAssets()
     {

@@ -43,6 +43,19 @@ public class HeroTests : IDisposable
         Assert.Equal((shots, lastMs), (count, last));
     }
 
+    [Fact]
+    public void A_faster_bow_shortens_the_wait_that_has_begun()
+    {
+        var threads = stage.Hero.arrowThreads;
+        stage.Hero.behaviour.toBattle();
+        stage.step(40);
+        Assert.Equal(1400, threads.remainingMs);
+        stage.User.hero.statsView.attackSpeed.addModifier(_ => 3600);
+        Assert.Equal(700, threads.remainingMs);
+        stage.step();
+        Assert.Equal(1000, stage.Hero.bow.arrowSpeed);
+    }
+
     [Theory]
     [InlineData(3, 4, "1000100")]      // every fourth volley
     [InlineData(9, 1, "1111111")]

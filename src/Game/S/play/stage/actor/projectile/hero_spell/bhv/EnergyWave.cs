@@ -50,7 +50,6 @@ public sealed class EnergyWave : Bhv
         showHit(hitEffect, hitSound, position);
         target.hitStop.triggerHitStop();
         HeroSpellObj.hitStop.triggerHitStop();
-        PlayBhv.Inst!.vibrateCamera();
-        PlayBhv.StageBhv.Screen.flashFadeOut(Color.White.withAlpha(0.75f), 0.2f);
+        StageReset.flashShake();
     }
 }
