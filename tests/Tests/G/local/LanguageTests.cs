@@ -1,5 +1,6 @@
 using Assets.G.gui;
 using Assets.G.local;
+using Assets.G.ui.style;
 using Assets.game.core;
 
 namespace Tests.G.local;
@@ -51,6 +52,16 @@ public class LanguageTests : IDisposable
         Assert.True(label.changeTable("ui.load_user", 101));
         Assert.False(label.changeTable("ui.load_user", 101));
         Assert.Equal("Continue", label.Label.Text);
+    }
+
+    [Fact]
+    public void An_empty_input_asks_in_the_players_language()
+    {
+        loadTexts();
+        var input = Style.input(new(0, 0, 100, 30), ("ui.load_user", 101, "as written"), characterLimit: 20);
+        Assert.Equal("as written", input.DefaultText);
+        test.load(new Canvas { Children = [input] });
+        Assert.Equal("Continue", input.DefaultText);
     }
 
     [Fact]

@@ -1,4 +1,4 @@
-using Assets.Lib.text;
+using Assets.G.gui;
 
 namespace Assets.G.ui.style;
 
@@ -13,6 +13,8 @@ public static partial class Style
             : text("", edge, box.Height / 2, 14, Ink.Bone, width: box.Width - 2 * edge);
         var field = slate(box, label);
         field.add(new HitShape());
-        return field.add(new TextInput(label) { CharacterLimit = characterLimit, MultiLine = multiLine, DefaultText = TextTableHook.Inst.lookup(caption.Table, caption.Id) ?? caption.Text });
+        var input = field.add(new TextInput(label) { CharacterLimit = characterLimit, MultiLine = multiLine, DefaultText = caption.Text });
+        if (caption.Table != "") field.add(new TableInput { DT_TableName = caption.Table, DT_TextID = caption.Id });
+        return input;
     }
 }
