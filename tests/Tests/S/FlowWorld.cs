@@ -32,6 +32,10 @@ sealed class FlowWorld : IDisposable
                 id        | en
                 776182072 | cloud save failed
                 """)
+            .addText("u040", """
+                id    | en
+                30001 | older copy of {v}
+                """)
             .addText("u050", """
                 id  | en
                 201 | {v} s

@@ -3,7 +3,7 @@ using Assets.Lib.file;
 
 namespace Assets.data.user;
 
-/// <summary>Loads the newest file of the storage folder that is whole: the last save, the one before, then the backups.</summary>
+/// <summary>Loads the last save or, when it can't be read, the newest whole copy: the save before it or one of the backups.</summary>
 public sealed class LocalLoadQuery : LoadDataQuery
 {
     int lastError;
@@ -16,11 +16,13 @@ public sealed class LocalLoadQuery : LoadDataQuery
         if (!start(root, callback)) return false;
         if (string.IsNullOrEmpty(file)) file = SaveFiles.Local;
         lastError = 0;
-        if (tryLoad(root, file) || tryLoad(root, SaveFiles.previous(file))) return succeed();
-        foreach (var slot in root.localSaveQuery.backupSlots)
-            if (tryLoad(root, SaveFiles.backup(file, slot.Index))) return succeed();
-        return failCode(lastError);
+        return tryLoad(root, file) || copiesOf(root, file).Any(copy => tryLoad(root, copy)) ? succeed() : failCode(lastError);
     }
+
+    /// <summary>The newest first. A copied or renamed file keeps the time at which it was saved.</summary>
+    static IEnumerable<string> copiesOf(UserDataRoot root, string file) =>
+        root.localSaveQuery.backupSlots.Select(slot => SaveFiles.backup(file, slot.Index)).Prepend(SaveFiles.previous(file))
+            .OrderByDescending(copy => StorageFiles.fileInfo(copy).LastWriteTimeUtc);
 
     bool tryLoad(UserDataRoot root, string name)
     {

@@ -7,6 +7,9 @@ public interface IErrorWindow
 
     bool isShown { get; }
 
+    /// <summary>The window ends together with its scene.</summary>
+    bool IsDestroyed { get; }
+
     bool show();
 
     void setMessage(string text);
@@ -19,6 +22,7 @@ public interface IErrorWindow
 public sealed class ErrorBox : Singleton<ErrorBox>
 {
     readonly List<Entry> entries = [];
+    IErrorWindow? shown;
 
     /// <summary>Where the window comes from. While there is none, messages wait.</summary>
     public Func<IErrorWindow?>? window { get; set; }
@@ -55,21 +59,33 @@ public sealed class ErrorBox : Singleton<ErrorBox>
     /// <summary>Once a frame.</summary>
     public void boxTick()
     {
-        if (combinedText == null || window?.Invoke() is not { } shown) return;
-        if (!shown.isShown)
+        if (combinedText == null || window?.Invoke() is not { } next) return;
+        if (!next.isShown)
         {
-            shown.eventHide -= clearMessages;       // it may have been asked to show and failed
-            shown.eventHide += clearMessages;
-            shown.show();
+            listenTo(next);
+            next.show();
         }
-        shown.setMessage(combinedText);
+        next.setMessage(combinedText);
     }
 
     public void clearMessages()
     {
         entries.Clear();
         combinedText = null;
-        if (window?.Invoke() is { } closed) closed.eventHide -= clearMessages;
+        listenTo(null);
+    }
+
+    /// <summary>What nobody has read yet appears again in the next scene.</summary>
+    void onHide()
+    {
+        if (shown is { IsDestroyed: false }) clearMessages();
+    }
+
+    void listenTo(IErrorWindow? next)
+    {
+        if (shown != null) shown.eventHide -= onHide;
+        shown = next;
+        if (shown != null) shown.eventHide += onHide;
     }
 
     sealed class Entry(string message)

@@ -1,6 +1,8 @@
 using Assets.data.table;
 using Assets.data.user;
 using Assets.game.core;
+using Assets.Lib.file;
+using Assets.Lib.text;
 
 namespace Assets.game.user;
 
@@ -10,8 +12,11 @@ public sealed partial class GameUserData
     /// <summary>Tells that the data itself is at fault and not the storage.</summary>
     const int invalidUserReason = 1011;
 
+    const int olderCopyLoaded = 30001;
+
     public override void onQuerySuccess(DataQueryKind kind, int code, string file)
     {
+        if (kind == DataQueryKind.local_load && file != SaveFiles.Local) tellOlderCopy(file);
         switch (kind)
         {
             case DataQueryKind.cloud_save: Log.success(874578704, false); return;
@@ -49,6 +54,14 @@ public sealed partial class GameUserData
 
     public override void onQueryError(DataQueryKind kind, Exception error, int code, string file) =>
         Log.error($"{errorHead(kind)}{detail(file)}\n({code})\nException: {error}");
+
+    /// <summary>The player lost what was played since then and should know why.</summary>
+    static void tellOlderCopy(string file)
+    {
+        var text = new TextFormatter(texts.u040.getText(olderCopyLoaded));
+        text.setFree("v", $"{StorageFiles.fileInfo(file).LastWriteTime:yyyy-MM-dd HH:mm}");
+        ErrorBox.Inst.gatherMessage(text.build());
+    }
 
     static TextTableRegistry texts => GameTableRegistry.Inst.textRegistry;
 

@@ -19,6 +19,8 @@ public class ErrorDialogTests : IDisposable
         world.load(new Node());
         world.load(new Canvas());
         world.step(20);
+        world.load(new Canvas());       // the next scene comes before the player could read it
+        world.step(20);
         var box = SystemUIMgr.Inst.errorMsgBox;
         Assert.Equal((true, "disk full"), (box.isShown, box.Message.Label.Text));
         world.tap(box.Confirm.Node);

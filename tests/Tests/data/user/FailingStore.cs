@@ -51,7 +51,7 @@ sealed class FailingStore(RandomSource random) : FileStore
     void write(string path, ReadOnlySpan<byte> bytes)
     {
         using var file = new FileStream(path, FileMode.Append);
-        file.Write(bytes[..random.next(bytes.Length)]);
+        file.Write(bytes[..random.next(bytes.Length / 2)]);
     }
 
     sealed class Output(FailingStore store, string path) : MemoryStream
@@ -64,8 +64,8 @@ sealed class FailingStore(RandomSource random) : FileStore
 
         void append(byte[] bytes)
         {
-            using var file = new FileStream(path, FileMode.Append);
-            file.Write(bytes);
+            using (var file = new FileStream(path, FileMode.Append)) file.Write(bytes);
+            File.SetLastWriteTimeUtc(path, new(World.Current.Clock.Local()));
         }
     }
 }

@@ -21,6 +21,11 @@ public class SaveFilesTests : IDisposable
 
     static string[] files() => [.. Directory.GetFiles(StorageFiles.folder).Select(f => Path.GetFileName(f)).Order(StringComparer.Ordinal)];
 
+    static void deleteBackups()
+    {
+        foreach (var file in Directory.GetFiles(StorageFiles.folder, "ud.ccd.b*")) File.Delete(file);
+    }
+
     static int load(TestUser user) => TestUser.codeOf(user.loadLocal);
 
     [Fact]
@@ -64,6 +69,7 @@ public class SaveFilesTests : IDisposable
         var damaged = StorageFiles.readAllBytes("ud.ccd")[..^16];
         damaged[40] ^= 1;
         StorageFiles.writeAllBytes(damaged, "ud.ccd");
+        deleteBackups();
 
         user = new();
         Assert.Equal(1, load(user));
@@ -75,6 +81,7 @@ public class SaveFilesTests : IDisposable
 
         // The file that had loaded is still the one before the last.
         StorageFiles.deleteFile("ud.ccd");
+        deleteBackups();
         user = new();
         load(user);
         Assert.Equal(1, user.hero.saved.level);

@@ -74,22 +74,27 @@ public class SaveSafetyTests
             Assert.True(saved ? newest == level : newest >= before || before == null, $"{before} became {newest}");
         }
 
-        /// <summary>Cuts a file, turns one bit of it or empties it, as long as another whole one stands beside it.</summary>
+        /// <summary>Cuts files, turns one bit of them or empties them, but leaves a whole one.</summary>
         void damage()
         {
-            var (last, previous) = (path("ud.ccd"), path("oud.ccd"));
-            if (random.next(2) == 0 || levelIn(last) == null || levelIn(previous) == null) return;
-            var target = random.next(3) == 0 ? previous : last;
-            var bytes = File.ReadAllBytes(target);
-            if (random.next(2) == 0) bytes[random.next(bytes.Length)] ^= (byte)(1 << random.next(8));
-            else bytes = bytes[..random.next(bytes.Length - harmlessEnd)];
-            File.WriteAllBytes(target, bytes);
+            var whole = copies.Prepend(last).Where(file => levelIn(file) != null).ToList();
+            for (var hits = random.next(3) == 0 ? random.next(whole.Count) : 0; hits > 0; hits--)
+            {
+                var target = whole[random.next(whole.Count)];
+                whole.Remove(target);
+                var bytes = File.ReadAllBytes(target);
+                if (random.next(2) == 0) bytes[random.next(bytes.Length)] ^= (byte)(1 << random.next(8));
+                else bytes = bytes[..random.next(bytes.Length - harmlessEnd)];
+                File.WriteAllBytes(target, bytes);
+            }
         }
 
-        /// <summary>What must load next. The last save or the one before it is always whole.</summary>
-        int? newest => levelIn(path("ud.ccd")) ?? levelIn(path("oud.ccd"));
+        /// <summary>What must load next.</summary>
+        int? newest => levelIn(last) ?? copies.Max(levelIn);
 
-        string path(string name) => Path.Combine(folder, name);
+        string last => Path.Combine(folder, "ud.ccd");
+
+        IEnumerable<string> copies => Enumerable.Range(0, 8).Select(i => $"{last}.b{i}").Append(Path.Combine(folder, "oud.ccd"));
 
         int? levelIn(string file) =>
             File.Exists(file) && levels.TryGetValue(Convert.ToBase64String(File.ReadAllBytes(file)), out var found) ? found : null;

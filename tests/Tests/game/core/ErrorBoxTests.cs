@@ -11,6 +11,8 @@ public class ErrorBoxTests
 
         public bool isShown { get; private set; }
 
+        public bool IsDestroyed => false;
+
         public string Text { get; private set; } = "";
 
         public bool show() => isShown = true;
