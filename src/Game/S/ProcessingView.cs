@@ -8,7 +8,8 @@ public enum ProcessingState { none, rotation_text, seconds, progress_bar }
 
 /// <summary>
 /// Tells the player what the game is busy with, how long already, and what went wrong. Texts are rows of the scene's
-/// own text table./// </summary>
+/// own text table.
+/// </summary>
 public sealed class ProcessingView : UiBhv
 {
     const int secondsText = 201;

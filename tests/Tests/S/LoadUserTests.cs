@@ -72,6 +72,40 @@ public class LoadUserTests
     }
 
     [Fact]
+    public void The_player_hears_when_an_older_save_had_to_be_loaded()
+    {
+        using var game = new FlowWorld();
+        save(game, gems: 7);
+        save(game, gems: 8);
+        File.WriteAllBytes(StorageFiles.storagePath("ud.ccd"), [1, 2, 3]);
+        foreach (var backup in Directory.GetFiles(StorageFiles.folder, "ud.ccd.b*")) File.Delete(backup);
+        game.start("load_user");
+        game.until(() => game.Scene == "play");
+        Assert.Equal(7, UserDataHolder.current!.wallet.getGems());
+        Assert.StartsWith("older copy of 20", ErrorBox.Inst.combinedText);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void With_nothing_readable_here_and_a_cloud_that_fails_a_new_game_can_begin(bool refusesSignIn)
+    {
+        using var game = new FlowWorld(platform: new() { RefusesSignIn = refusesSignIn, Status = SavedGameStatus.timeout_error });
+        save(game, gems: 7);
+        damageSaves();
+        game.start("load_user");
+        closeHelp(game);
+        choose(game, ui.LoadUserDataFailed.LoadFromCloud);
+        if (refusesSignIn)
+        {
+            game.until(() => ui.BackButton.Node.Active);
+            game.tap(ui.BackButton);
+        }
+        game.until(() => ui.LocalNotExist.isShown);
+        startNewGame(game);
+    }
+
+    [Fact]
     public void The_cloud_save_is_read_after_a_sign_in_that_may_fail_first()
     {
         var platform = new Platform { RefusesSignIn = true };

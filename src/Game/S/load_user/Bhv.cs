@@ -1,3 +1,4 @@
+using Assets.data.bridge;
 using Assets.S.play;
 
 namespace Assets.S.load_user;
@@ -17,10 +18,11 @@ public sealed class Bhv : FlowScene<Bhv, ui.Bhv>
     IEnumerator<float>? loading;
     Action<float>? onProgress;
 
-    /// <summary>
-    /// No saved game can be read on this machine any more. Where the cloud has none either, only a new game is left.
-    /// </summary>
+    /// <summary>No saved game can be read on this machine any more.</summary>
     public bool isLocalLost => failed.Contains(LoadUserId.load_local_failed) && (failed.Contains(LoadUserId.load_lvd_failed) || !LastValidCopy.isUsable);
+
+    /// <summary>The cloud doesn't help either: only a new game is left.</summary>
+    public bool isAllLost => isLocalLost && (BridgeRegistry.Inst.cloudBridge == null || failed.Contains(LoadUserId.load_cloud_failed));
 
     /// <summary>Remembers that a place can't be read, by the state that tells the player so.</summary>
     public void noteFailed(int id) => failed.Add(id);

@@ -158,7 +158,7 @@ public sealed class LoadCloudState : LoadSourceState
         switch (result.code)
         {
             case ResultCode.Success:
-                getMachine()!.findState<VerifyState>()!.downloaded = result.Context.get<byte[]?>("data", null);
+                getMachine()!.findState<VerifyState>()!.downloaded = result.Context.get<byte[]?>(CloudDataLoadQuery.DataKey, null);
                 change(LoadUserId.verify);
                 break;
             case DataCode.NoData or DataCode.Empty or DataCode.NoFile:

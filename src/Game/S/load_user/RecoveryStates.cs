@@ -1,9 +1,7 @@
-using Assets.data.bridge;
 using Assets.data.user;
 using Assets.G.ui.system;
 using Assets.game.core;
 using Assets.game.user;
-
 using Assets.S.load_user.ui;
 
 namespace Assets.S.load_user;
@@ -43,7 +41,8 @@ public sealed class SignInFailedState : RecoveryState
             return;
         }
         beginRecovery(reason: 101);
-        ui.backButton(true, () => change(LoadUserId.back_to_title));
+        // The title would only lead here again.
+        ui.backButton(true, scene.isLocalLost ? startOver : () => change(LoadUserId.back_to_title));
         ui.showProcessing(true).notice(10001).errorMessage(1993858000).endIcon(true)
             .button(102, () => change(LoadUserId.sign_in));
     }
@@ -69,7 +68,7 @@ public abstract class LoadFailedState : RecoveryState
     protected override void onBegin()
     {
         scene.noteFailed(getId());
-        if (BridgeRegistry.Inst.cloudBridge == null && scene.isLocalLost)
+        if (scene.isAllLost)
         {
             startOver();
             return;

@@ -16,6 +16,8 @@ public sealed class GameGlobal : GlobalObjBase
 {
     const int lowMemory = 1376053292;
 
+    bool firstSceneConfirmed = !BuildMode.isDev;
+
     public static GameGlobal Inst => GlobalObjHolder<GameGlobal>.Inst.obj;
 
     /// <summary>The resolution that a phone draws with; 0 elsewhere.</summary>
@@ -55,6 +57,13 @@ public sealed class GameGlobal : GlobalObjBase
     {
         UserDataHolder.Inst.frame();
         ErrorBox.Inst.boxTick();
+    }
+
+    /// <summary>A development build says so with every scene until somebody has confirmed it.</summary>
+    protected override void onSceneCreate()
+    {
+        if (firstSceneConfirmed || World.Current.Scenes.find<Canvas>() == null) return;
+        SystemUIMgr.Inst.confirm.message(ResNames.developmentNotice).onConfirm(() => firstSceneConfirmed = true).show();
     }
 
     protected override void onPause()

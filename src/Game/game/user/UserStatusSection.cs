@@ -38,8 +38,10 @@ public sealed class UserStatusSection : GameSection
 
     public bool isValid => statusCode < firstInvalid;
 
-    public bool isBlocked => record.block.isRunning;
+    /// <summary>The time in which an invalid player may still play is over.</summary>
+    public bool isBlocked => !isValid && !record.block.isRunning;
 
+    /// <summary>Until <see cref="isBlocked"/>.</summary>
     public long blockRemainMs => record.block.remainingLocalMs;
 
     /// <summary>Ends with the next step, with <see cref="checkFinished"/> set.</summary>
