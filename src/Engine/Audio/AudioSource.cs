@@ -22,6 +22,9 @@ public sealed class AudioSource : Component, IDisable
 
     public bool Loop { get; set; }
 
+    /// <summary>Each play is up to this part higher or lower: the same sound a thousand times would tire.</summary>
+    public float PitchSpread { get; set; }
+
     public bool IsPlaying => started && World.Current.Time.Total < endsAt;
 
     public float Volume
@@ -41,8 +44,9 @@ public sealed class AudioSource : Component, IDisable
         stop();
         if (Clip == null || !Node.ActiveInHierarchy) return;
         started = true;
-        endsAt = Loop ? double.PositiveInfinity : World.Current.Time.Total + Clip.Seconds;
-        handle = World.Current.Audio?.start(Clip, Volume, Loop) ?? 0;
+        var speed = PitchSpread == 0 ? 1 : 1 + World.Current.Random.nextFloat(-PitchSpread, PitchSpread);
+        endsAt = Loop ? double.PositiveInfinity : World.Current.Time.Total + Clip.Seconds / speed;
+        handle = World.Current.Audio?.start(Clip, Volume, Loop, speed) ?? 0;
     }
 
     public void stop()

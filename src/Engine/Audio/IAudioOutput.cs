@@ -10,7 +10,11 @@ public interface IAudioOutput
     void prepare(Sound sound);
 
     /// <summary>Begins to play; answers a handle for the other calls, which ignore one whose sound has ended.</summary>
-    int start(Sound sound, float volume, bool loop);
+    /// <param name="sound">Short, or music.</param>
+    /// <param name="volume">0 to 1.</param>
+    /// <param name="loop">It plays until it is stopped.</param>
+    /// <param name="speed">Faster is also higher; only for short sounds.</param>
+    int start(Sound sound, float volume, bool loop, float speed = 1);
 
     void setVolume(int handle, float volume);
 

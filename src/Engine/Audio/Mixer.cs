@@ -34,7 +34,7 @@ public sealed class Mixer(Func<string, byte[]?> load) : IAudioOutput
         if (sound.Seconds <= longestKept) samplesOf(sound);
     }
 
-    public int start(Sound sound, float volume, bool loop)
+    public int start(Sound sound, float volume, bool loop, float speed = 1)
     {
         var samples = sound.Seconds <= longestKept ? samplesOf(sound) : null;
         var stream = sound.Seconds > longestKept && load(sound.Path) is { } packed ? new QoaReader(packed) : null;
@@ -43,7 +43,7 @@ public sealed class Mixer(Func<string, byte[]?> load) : IAudioOutput
         {
             makeRoom();
             var voice = spare.TryPop(out var free) ? free : new();
-            voice.begin(++lastHandle, samples, stream, volume, loop);
+            voice.begin(++lastHandle, samples, stream, volume, loop, speed);
             voices.Add(voice);
             return lastHandle;
         }

@@ -7,7 +7,7 @@ sealed class MixerVoice
     short[]? streamed;
     QoaReader? stream;
     int at, length;
-    float gain;
+    float gain, speed, between;
 
     public int Handle { get; private set; }
 
@@ -17,13 +17,13 @@ sealed class MixerVoice
 
     public bool IsEnding { get; private set; }
 
-    public void begin(int handle, short[]? samples, QoaReader? source, float volume, bool loops)
+    public void begin(int handle, short[]? samples, QoaReader? source, float volume, bool loops, float playSpeed)
     {
         (Handle, Loops, Volume, IsEnding) = (handle, loops, volume, false);
         stream = source;
         piece = samples ?? (streamed ??= new short[QoaReader.FrameLength * 2]);
         length = samples?.Length ?? 0;
-        at = 0;
+        (at, between, speed) = (0, 0, source == null ? playSpeed : 1);
         // A short sound needs its sharp beginning; music comes out of its own middle.
         gain = loops ? 0 : volume;
     }
@@ -43,9 +43,13 @@ sealed class MixerVoice
         {
             if (at >= length && !goOn()) return false;
             gain += (Volume - gain) * glide;
-            output[i] += piece[at] * scale * gain;
-            output[i + 1] += piece[at + 1] * scale * gain;
-            at += 2;
+            var next = at + 2 < length ? at + 2 : at;
+            output[i] += (piece[at] + (piece[next] - piece[at]) * between) * scale * gain;
+            output[i + 1] += (piece[at + 1] + (piece[next + 1] - piece[at + 1]) * between) * scale * gain;
+            between += speed;
+            var steps = (int)between;
+            between -= steps;
+            at += steps * 2;
         }
         return !IsEnding || gain > 1e-4f;
     }

@@ -18,6 +18,14 @@ public class MixerTests
     }
 
     [Fact]
+    public void A_faster_sound_is_shorter()
+    {
+        mixer.start(tone, 1, loop: false, speed: 1.25f);
+        var output = heard(4000);
+        Assert.Equal((0.5f, 0), (output[3500 * 2], output[3600 * 2]), (a, b) => Math.Abs(a.Item1 - b.Item1) < 0.01f && a.Item2 == b.Item2);
+    }
+
+    [Fact]
     public void Nothing_jumps()
     {
         var handle = mixer.start(music, 1, loop: true);

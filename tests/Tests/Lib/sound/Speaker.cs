@@ -10,7 +10,7 @@ sealed class Speaker : IAudioOutput
 
     public void prepare(Sound sound) { }
 
-    public int start(Sound sound, float volume, bool loop)
+    public int start(Sound sound, float volume, bool loop, float speed = 1)
     {
         Volumes[++Started] = volume;
         return Started;

@@ -24,12 +24,12 @@ public static class Layout
     [Template("sound/heavy_hit"), Template("sound/energy_ball"), Template("sound/charge"), Template("sound/recovery"), Template("sound/bow")]
     [Template("sound/companion_hurt"), Template("sound/companion_shield"), Template("sound/slash"), Template("sound/slash_hit")]
     [Template("sound/fireball"), Template("sound/fireball_hit"), Template("sound/heal"), Template("sound/curse")]
-    [Template("sound/vampire_burst"), Template("sound/transfusion"), Template("sound/gems"), Template("sound/souls"), Template("sound/victory")]
-    static Node crowd(string path) => sound(path, new FxBhv { UsePool = true, ReserveCount = 2, IntervalTime = 0.05f });
+    [Template("sound/vampire_burst"), Template("sound/transfusion")]
+    static Node crowd(string path) => sound(path, new FxBhv { UsePool = true, ReserveCount = 2, IntervalTime = 0.05f }, pitchSpread: 0.05f);
 
     /// <summary>Feet: never two at once.</summary>
     [Template("sound/step_left"), Template("sound/step_right"), Template("sound/companion_step_left"), Template("sound/companion_step_right")]
-    static Node step(string path) => sound(path, new FxBhv { IntervalTime = 0.1f });
+    static Node step(string path) => sound(path, new FxBhv { IntervalTime = 0.1f }, pitchSpread: 0.1f);
 
     /// <summary>What happens to the player; the same again begins anew.</summary>
     [Template("sound/hero_dead"), Template("sound/companion_level"), Template("sound/reincarnation"), Template("sound/defense_begins")]
@@ -37,11 +37,12 @@ public static class Layout
     [Template("sound/level_up"), Template("sound/souls_delivered"), Template("sound/enchanted"), Template("sound/enchant_begins")]
     [Template("sound/arrow_bought"), Template("sound/bow_evolved"), Template("sound/bow_improved"), Template("sound/bow_failed")]
     [Template("sound/energy_wave"), Template("sound/attendance"), Template("sound/quest"), Template("sound/roulette")]
+    [Template("sound/gems"), Template("sound/souls"), Template("sound/victory")]
     static Node single(string path) => sound(path, new FxBhv { IntervalTime = 0.05f });
 
-    static Node sound(string path, SoundBhv bhv) => new(path)
+    static Node sound(string path, SoundBhv bhv, float pitchSpread = 0) => new(path)
     {
         Active = false,
-        Components = [new AudioSource { Clip = World.Current.Resources.sound(path) }, bhv],
+        Components = [new AudioSource { Clip = World.Current.Resources.sound(path), PitchSpread = pitchSpread }, bhv],
     };
 }
