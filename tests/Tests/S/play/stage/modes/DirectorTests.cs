@@ -1,0 +1,54 @@
+using Assets.S.play.stage.modes;
+
+namespace Tests.S.play.stage.modes;
+
+public class DirectorTests : IDisposable
+{
+    readonly PlayedScene scene = new();
+
+    public void Dispose() => scene.Dispose();
+
+    [Fact]
+    public void A_mode_that_is_asked_for_again_ends_first_and_then_begins_anew()
+    {
+        scene.stepUntil(() => PlayedScene.Stage.MonsterCtrl.running.items.Count == 1);
+        var director = PlayedScene.Stage.Director;
+        Assert.Equal((ModeCode.AlreadyBegun, ModeCode.NotWaiting), (director.begin(), director.startProgressMode()));
+
+        Assert.Equal(1, director.restartCurrent());
+        Assert.True(PlayedScene.Progress.isFinished);
+        scene.Test.step();
+        Assert.Equal((true, 1, false), (PlayedScene.Progress.isRunning, PlayedScene.Progress.progressIndex, director.isInBattleState));
+        Assert.Empty(PlayedScene.Stage.MonsterCtrl.active.items);
+        Assert.False(PlayedScene.Stage.BF.isActive);
+    }
+
+    [Fact]
+    public void A_monster_that_escapes_counts_as_beaten()
+    {
+        var part = PlayedScene.Progress.mainPart;
+        for (var gone = 1; gone <= 10; gone++)
+        {
+            scene.stepUntil(() => part.runningCount == 1);
+            PlayedScene.Stage.MonsterCtrl.running.items[0].toFinish();
+            Assert.Equal((gone, gone), (part.killCount, part.spawnCount));
+        }
+        Assert.True(part.isFinished);
+        scene.stepUntil(() => PlayedScene.Progress.progressIndex == 2);
+    }
+
+    [Fact]
+    public void A_pause_without_an_advert_counts_as_absence()
+    {
+        scene.Test.step();
+        var now = 0L;
+        scene.Test.World.Clock.Steady = () => now;
+        var mode = PlayedScene.Progress;
+        PlayedScene.Stage.Director.restartCurrent();
+        scene.Test.step();
+        mode.onPause();
+        now += TimeSpan.TicksPerMinute;
+        mode.onResume();
+        Assert.Equal(TimeSpan.TicksPerMinute, mode.unaccountedTicks);
+    }
+}
