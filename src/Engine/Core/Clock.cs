@@ -9,7 +9,7 @@ public sealed class Clock
 
     public Func<long> Utc { get; set; } = () => DateTime.UtcNow.Ticks;
 
-    /// <summary>Time since some fixed moment; no setting moves it.</summary>
-    public Func<long> Steady { get; set; } = () => Environment.TickCount64 * TimeSpan.TicksPerMillisecond;
+    /// <summary>Time since some fixed moment, sleep of the machine included; no setting moves it.</summary>
+    public Func<long> Steady { get; set; } = SteadyClock.ticks;
 #pragma warning restore RS0030
 }
