@@ -43,8 +43,8 @@ static class MotionScene
             ],
         };
         addFigure(ground, "wizard", -300, "idle");
-        addFigure(ground, "wizard", -180, "fire");
-        addFigure(ground, "swordfighter", -40, "move");
+        addFigure(ground, "wizard", -180, "cast");
+        addFigure(ground, "swordfighter", -40, "run");
         return new("motion") { Children = [ground, new Camera { Sees = ground }] };
     }
 

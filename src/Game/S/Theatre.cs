@@ -67,7 +67,7 @@ static class Theatre
     }
 
     static Node companion(string name, float x) => SkeletonData.load($"play/companion/{name}/skeleton") is { } data
-        ? new SkeletonView(data) { LocalPosition = new(x, road, 0), Layer = SortingLayer.StageUnit, Loop = true, AnimationName = "move" }
+        ? new SkeletonView(data) { LocalPosition = new(x, road, 0), Layer = SortingLayer.StageUnit, Loop = true, AnimationName = "walk" }
         : new Node();
 
     /// <summary>Keeps a figure going.</summary>
