@@ -27,7 +27,7 @@ public sealed class Bhv : UnitBhv
 
     HeroSkinSprDefine? skin => Obj.skin;
 
-    /// <summary>The layout: the body and, before it, the bow.</summary>
+    /// <summary>The layout: the bow and, before it, the body, whose hand closes round the grip.</summary>
     public static Node layout()
     {
         Node body, bow;
@@ -53,13 +53,13 @@ public sealed class Bhv : UnitBhv
                                         {
                                             Children =
                                             [
+                                                bow = new("bow") { Children = [bowImg = new() { Name = "picture", Layer = SortingLayer.StageUnit }] },
                                                 new StageSprite
                                                 {
                                                     Name = "picture",
                                                     Layer = SortingLayer.StageUnit,
                                                     Components = [bodyAni = new() { Alignment = SpriteAlignment.BottomCenter }],
                                                 },
-                                                bow = new("bow") { Children = [bowImg = new() { Name = "picture", Layer = SortingLayer.StageUnit, Order = 1 }] },
                                             ],
                                         },
                                     ],
