@@ -1,3 +1,6 @@
+using Assets.data.table;
+using Assets.G.local;
+
 namespace Ashbow;
 
 /// <summary>The surroundings in which a single template is shown.</summary>
@@ -7,6 +10,9 @@ static class Showcase
 
     public static Node build(Func<Node> template)
     {
+        // Words come in the chosen language, as in the game.
+        LanguageMgr.create();
+        GameTableRegistry.create();
         var shown = template();
         // A whole scene, or an interface with its own root, needs nothing around it.
         if (shown is Canvas || shown.find<Camera>(includeInactive: true) != null || shown.find<Canvas>(includeInactive: true) != null) return shown;
