@@ -53,6 +53,25 @@ public class PopupTests
     }
 
     [Fact]
+    public void A_window_that_hides_may_open_the_next_or_close_all()
+    {
+        using var world = new TestWorld();
+        var (ctrl, a, b, c) = build(world);
+        var next = () => { ctrl.popUpWindow(c); };
+        ctrl.popUpWindow(a).nextLayer().popUpWindow(b);
+        b.eventHide += next;
+        ctrl.prevLayer();
+        Assert.True(a.isShown && !b.isShown && c.isShown);
+        Assert.Equal(2000, ctrl.Blackout.Depth);
+        Assert.Equal(c.Depth + 100, ctrl.CurrentDepth);
+
+        b.eventHide -= next;
+        b.eventHide += () => ctrl.reset(true);
+        ctrl.nextLayer().popUpWindow(b).prevLayer();
+        Assert.False(a.isShown || b.isShown || c.isShown || ctrl.isWorking);
+    }
+
+    [Fact]
     public void Panels_inside_a_window_keep_their_distance()
     {
         using var world = new TestWorld();

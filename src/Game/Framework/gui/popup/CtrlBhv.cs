@@ -53,10 +53,13 @@ public abstract class CtrlBhv<T> : Component, IAwake where T : CtrlBhv<T>
     public T prevLayer()
     {
         if (layerCount < 2) return reset(true);
-        foreach (var entry in top.all)
-            if (!restoreDepth(entry.window)) entry.window.hide();
+        // The layer goes first: a window that hides may open the next one, or close everything.
+        LayerEntry[] closed = [.. top.all];
         top.clear();
         layerCount--;
+        foreach (var entry in closed)
+            if (!restoreDepth(entry.window)) entry.window.hide();
+        if (layerCount == 0) return (T)this;
         showBlackout(top.minDepth - DepthStep);
         CurrentDepth = top.maxDepth + DepthStep;
         return (T)this;
@@ -83,7 +86,7 @@ public abstract class CtrlBhv<T> : Component, IAwake where T : CtrlBhv<T>
 
     bool restoreDepth(PopupWindowBhv window)
     {
-        for (var i = layerCount - 2; i >= 0; i--)
+        for (var i = layerCount - 1; i >= 0; i--)
             if (layers[i].applyDepth(window)) return true;
         return false;
     }
