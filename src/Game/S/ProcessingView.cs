@@ -151,8 +151,7 @@ public sealed class ProcessingView : UiBhv
     ProcessingView show(FormatLabel label, string table, int id)
     {
         label.Node.Active = true;
-        label.UseTable = true;
-        label.changeTable(table, id);
+        label.showTable(table, id);
         return this;
     }
 

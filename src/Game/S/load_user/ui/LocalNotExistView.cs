@@ -14,8 +14,7 @@ public sealed class LocalNotExistView : UiBhv
     public LocalNotExistView message(int id)
     {
         Message.Node.Active = true;
-        Message.UseTable = true;
-        Message.changeTable("ui.load_user", id);
+        Message.showTable("ui.load_user", id);
         return this;
     }
 
