@@ -1,4 +1,7 @@
 namespace Assets.game.user;
 
 /// <summary>The town behind the wall: its people, influence and taxes.</summary>
-public sealed class TownSection : GameSection;
+public sealed class TownSection : GameSection
+{
+    public long highestInfluence => 1;
+}
