@@ -70,5 +70,9 @@ public sealed class HeroSection : GameSection
         statsView.refresh();
         bow.refreshView();
         arrows.refreshArrowStats();
+        archery.refreshAll();
+        spells.refresh();
+        relics.refreshAll();
+        skills.refreshAll();
     }
 }

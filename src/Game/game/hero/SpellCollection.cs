@@ -1,10 +1,102 @@
+using Assets.data.table;
 using Assets.game.user;
 
 namespace Assets.game.hero;
 
-/// <summary>The hero's spells.</summary>
+public sealed class SpellCollectionRecord : Framework.user.Data
+{
+    const int reservedLength = 3;
+
+    public SpellCollectionRecord()
+    {
+        declareIntArray(1, reservedLength, 0);
+        declareInt(100001, 0);
+    }
+
+    public int flags { get => getInt(100001); set => setInt(100001, value); }
+
+    public override void reset()
+    {
+        for (var i = 0; i < reservedLength; i++) setIntArrayAt(1, i, 0);
+        flags = 0;
+    }
+}
+
+/// <summary>The hero's spells, one for each row of their table, and the quick slots from which he casts them.</summary>
 public sealed class SpellCollection : GameSection
 {
-    /// <summary>Those that can be cast in battle, in the order of their table.</summary>
-    public IReadOnlyList<IBattleSpell> spells { get; } = [];
+    /// <summary>The quick slots turn their page by themselves.</summary>
+    const int autoPage = 1;
+
+    readonly SpellCollectionRecord record;
+    readonly List<Spell> list = [];
+
+    public SpellCollection()
+    {
+        record = createData<SpellCollectionRecord>();
+        foreach (var row in GameTableRegistry.Inst.d050.rows)
+        {
+            if (create(row.id) is { } spell) list.Add(own(row.id, spell));
+            else Log.error(232413916, false, 0, row.id);
+        }
+    }
+
+    /// <summary>Once for each spell that moved.</summary>
+    public event Action<Spell, QuickSlotMode>? eventSlotChanged;
+
+    /// <summary>Those that open first come first.</summary>
+    public IReadOnlyList<Spell> spells => list;
+
+    public int rowCount => (list.Count + Spell.SlotsPerPage - 1) / Spell.SlotsPerPage;
+
+    public int slotCount => rowCount * Spell.SlotsPerPage;
+
+    /// <summary>The last page of quick slots that the player can use, from 0 on.</summary>
+    public int lastLearnedPage => list.Select(spell => spell.isLearned ? spell.quickSlotPage : 0).DefaultIfEmpty().Max();
+
+    public bool allOpenFull => list.TrueForAll(spell => spell.isLocked || spell.isFull);
+
+    public bool isAutoPage => (record.flags & autoPage) != 0;
+
+    public HeroSection? heroSection => parent as HeroSection;
+
+    public void setAutoPage(bool on) => record.flags = on ? record.flags | autoPage : record.flags & ~autoPage;
+
+    public Spell? find(int id) => list.Find(spell => spell.id == id);
+
+    /// <summary>Puts the spells into the quick slots in the order of the list.</summary>
+    public void assignSlots()
+    {
+        for (var i = 0; i < list.Count; i++) list[i].setQuickSlot(i + 1, QuickSlotMode.place);
+    }
+
+    public void refillAll()
+    {
+        foreach (var spell in list) spell.refill();
+    }
+
+    public void refresh()
+    {
+        foreach (var spell in list) spell.refresh();
+    }
+
+    internal void raiseSlotChanged(Spell spell, QuickSlotMode mode) => eventSlotChanged?.Invoke(spell, mode);
+
+    protected override void onStart()
+    {
+        base.onStart();
+        var sorted = list.OrderBy(spell => spell.unlock.required).ThenBy(spell => spell.id).ToArray();
+        list.Clear();
+        list.AddRange(sorted);
+        assignSlots();
+    }
+
+    static Spell? create(int id) => id switch
+    {
+        1 => new ArrowSpell(id),
+        2 => new HeroStrikeSpell(id),
+        103 => new RootSpell(id),
+        10001 => new TimedSpell(id),
+        _ => null,
+    };
 }

@@ -1,5 +1,6 @@
 using Assets.game.hero;
 using Assets.S.play.stage.actor.unit.hero.spell;
+using RootSpell = Assets.S.play.stage.actor.unit.hero.spell.RootSpell;
 
 namespace Assets.S.play.stage.actor.unit.hero;
 
@@ -68,6 +69,7 @@ public sealed class HeroSpellCaster : OwnedObj<HeroLogic>
         1 => new MagicArrowSpell(this, (IMagicArrowBattleSpell)saved),
         2 => new EnergyWaveSpell(this, (IDamageBattleSpell)saved),
         103 => new RootSpell(this, (IRootBattleSpell)saved),
+        10001 => new CompanionCallSpell(this, saved),
         _ => null,
     };
 }

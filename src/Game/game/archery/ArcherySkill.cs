@@ -1,0 +1,209 @@
+using Assets.data.user;
+using Assets.game.tables;
+using Assets.game.user;
+using Assets.Lib.observable;
+
+namespace Assets.game.archery;
+
+public sealed class ArcherySkillRecord : Framework.user.Data
+{
+    public ArcherySkillRecord()
+    {
+        declareLong(1, 1);
+        declareInt(2, 0);
+        declareInt(20001, 1);
+    }
+
+    public long level { get => getLong(1); set => setLong(1, value); }
+
+    public int learnState { get => getInt(2); set => setInt(2, value); }
+
+    public int levelUpAmountValue { get => getInt(20001); set => setInt(20001, value); }
+
+    public override void reset()
+    {
+        level = levelUpAmountValue = 1;
+        learnState = 0;
+    }
+}
+
+/// <summary>
+/// Something about shooting that the hero learns for gold and then gets better at, until the end of his life. It raises
+/// his numbers while it is active.
+/// </summary>
+public abstract class ArcherySkill : GameSection
+{
+    public const int NotLearned = 0;
+    public const int Active = 1;
+
+    /// <summary>Learned, without an effect.</summary>
+    public const int Inactive = 2;
+
+    readonly ArcherySkillRecord record;
+    readonly LearnArcherySkillCommand learnCommand = new();
+    readonly LevelUpArcherySkillCommand levelUpCommand = new();
+    readonly LevelText texts;
+    readonly List<(Action attach, Action detach)> bonuses = [];
+
+    protected ArcherySkill(int id)
+    {
+        record = createData<ArcherySkillRecord>();
+        info = new(id);
+        unlockCondition = new(this);
+        levelUpAmount = new LevelStepSelector().setLimit(maxLevel).setAllowMax(true);
+        prices = new(this);
+        texts = new(info.textRow?.desc, fillDescription);
+        stats = new(this);
+    }
+
+    /// <summary>The player bought levels.</summary>
+    public event Action<ArcherySkill>? levelGained;
+
+    /// <summary>With the old and the new level.</summary>
+    public event Action<ArcherySkill, long, long>? levelChanged;
+
+    public ArcherySkillRowHandle info { get; }
+
+    public UnlockCondition unlockCondition { get; }
+
+    public LevelStepSelector levelUpAmount { get; }
+
+    public ArcherySkillPrices prices { get; }
+
+    public ArcherySkillList? skillList => parent as ArcherySkillList;
+
+    public int skillId => info.row!.id;
+
+    public long level => record.level;
+
+    public long maxLevel => info.row!.maxLevel;
+
+    public bool isMaxLevel => level >= maxLevel;
+
+    public bool isLocked => unlockCondition.isLocked;
+
+    public bool isNotLearned => record.learnState == NotLearned;
+
+    public bool isLearned => record.learnState != NotLearned;
+
+    public int learnCheck => learnCommand.check(this);
+
+    public bool canLearn => learnCheck == ResultCode.Success;
+
+    public int levelUpCheck => levelUpCommand.check(this);
+
+    public bool canLevelUp => levelUpCheck == ResultCode.Success;
+
+    public string description => texts.current;
+
+    /// <summary>With what the next purchase adds.</summary>
+    public string nextLevelDescription => texts.next;
+
+    /// <summary>The skill's own numbers, which it adds to the hero's.</summary>
+    protected StatCtrl<ArcherySkill> stats { get; }
+
+    public bool learn(ResultCallback? callback) => learnCommand.run(this, callback);
+
+    public bool levelUp(ResultCallback? callback) => levelUpCommand.run(this, callback);
+
+    /// <summary>False when nothing changes or there is no such level.</summary>
+    public bool setLevel(long value, bool clampToMax)
+    {
+        if (value > maxLevel)
+        {
+            if (!clampToMax) return false;
+            value = maxLevel;
+        }
+        if (value < 1 || value == level) return false;
+        var old = level;
+        record.level = value;
+        stats.refresh();
+        prices.recompute();
+        refreshDescription();
+        levelChanged?.Invoke(this, old, value);
+        return true;
+    }
+
+    /// <summary>False when nothing changes.</summary>
+    public bool setLearnState(int state)
+    {
+        if (state == record.learnState) return false;
+        record.learnState = state;
+        applyLearnState();
+        return true;
+    }
+
+    public bool clearLearnState() => setLearnState(NotLearned);
+
+    public void refreshStats() => stats.refresh();
+
+    public void refreshDescription() => texts.refresh(false, isMaxLevel);
+
+    internal void notifyLevelGained(long gained)
+    {
+        levelGained?.Invoke(this);
+        skillList?.raiseLevelGained(this, gained);
+    }
+
+    /// <summary>Names, by <see cref="raise"/>, what the skill does while it is active.</summary>
+    protected abstract void registerBonuses();
+
+    protected void raise<T>(ReactValue<T> target, ReactValue<T> bonus, Func<T, T, T> combine)
+    {
+        var modifier = bonus.combiner(combine);
+        bonuses.Add((() => target.addModifier(modifier), () => target.removeModifier(modifier)));
+    }
+
+    /// <summary>Fills the description with what <see cref="level"/> and the level of the next purchase give.</summary>
+    protected abstract void fillDescription(LevelText text);
+
+    protected override void onBuild()
+    {
+        base.onBuild();
+        if (info.row!.unlockStage is > 0 and var stage) unlockCondition.requireStage(stage);
+    }
+
+    protected override void onStart()
+    {
+        base.onStart();
+        registerBonuses();
+        prices.recompute();
+        refreshDescription();
+    }
+
+    protected override void onPrepareSave()
+    {
+        base.onPrepareSave();
+        record.levelUpAmountValue = levelUpAmount.step;
+    }
+
+    protected override void onLoaded()
+    {
+        base.onLoaded();
+        levelUpAmount.selectStep(record.levelUpAmountValue);
+        prices.recompute();
+    }
+
+    protected override void onLoadedChildren()
+    {
+        base.onLoadedChildren();
+        refreshDescription();
+        if (isLearned) applyLearnState();
+    }
+
+    protected override void onVerify()
+    {
+        expectEqual(level, 1);
+        expectEqual(record.learnState, NotLearned);
+    }
+
+    void applyLearnState()
+    {
+        stats.refresh();
+        foreach (var (attach, detach) in bonuses)
+        {
+            if (record.learnState == Active) attach();
+            else detach();
+        }
+    }
+}

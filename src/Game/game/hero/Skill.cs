@@ -1,0 +1,210 @@
+using Assets.data.user;
+using Assets.game.tables;
+using Assets.game.user;
+using Assets.Lib.observable;
+
+namespace Assets.game.hero;
+
+public sealed class SkillRecord : Framework.user.Data
+{
+    public SkillRecord()
+    {
+        declareLong(1, 0);
+        declareInt(10001, 1);
+    }
+
+    public long level { get => getLong(1); set => setLong(1, value); }
+
+    public int levelUpStep { get => getInt(10001); set => setInt(10001, value); }
+
+    public override void reset()
+    {
+        level = 0;
+        levelUpStep = 1;
+    }
+}
+
+/// <summary>
+/// A lasting upgrade that the player buys with souls, level by level. Its kind says what a level costs, and which
+/// number of the hero, the bow or the town it raises.
+/// </summary>
+public abstract class Skill : GameSection, ILevelled
+{
+    readonly SkillRecord record;
+    readonly MaskedLong limit = new();
+    readonly SkillLevelUpRequest levelUpRequest = new();
+    readonly LevelText texts;
+
+    protected Skill(int id, Action<LevelUpPlan> price)
+    {
+        record = createData<SkillRecord>();
+        row = new(id);
+        limit.set(row.row!.maxLevel);
+        unlockCondition = new(this);
+        stepSelector = new LevelStepSelector().setLimit(maxLevel).setAllowMax(true);
+        costCalculator = new(this);
+        price(costCalculator);
+        texts = new(row.textRow?.desc, fillText);
+        observers = new(this);
+    }
+
+    public event Action<Skill>? levelChanged;
+
+    /// <summary>The player bought levels.</summary>
+    public event Action<Skill>? levelledUp;
+
+    public event Action<Skill>? maxLevelChanged;
+
+    public SkillRowHandle row { get; }
+
+    public UnlockCondition unlockCondition { get; }
+
+    public LevelStepSelector stepSelector { get; }
+
+    public SkillLevelUpPlan costCalculator { get; }
+
+    /// <summary>What the skill does to numbers elsewhere.</summary>
+    public StatCtrl<Skill> observers { get; }
+
+    public int id => row.row!.id;
+
+    public string name => row.row!.name;
+
+    /// <summary>0 until it is bought.</summary>
+    public long level => record.level;
+
+    public long maxLevel => limit.get();
+
+    public bool isMaxLevel => level >= maxLevel;
+
+    public bool isLocked => unlockCondition.isLocked;
+
+    public int levelUpAvailability => levelUpRequest.check(this);
+
+    public bool canLevelUp => levelUpAvailability == ResultCode.Success;
+
+    public string currentText => texts.current;
+
+    /// <summary>With what the next purchase adds.</summary>
+    public string nextText => texts.next;
+
+    public SkillBook? book => parent as SkillBook;
+
+    public HeroSection? heroSection => book?.heroSection;
+
+    LevelStepSelector ILevelled.levelStep => stepSelector;
+
+    protected long targetLevel => costCalculator.targetLevel;
+
+    public bool levelUp(ResultCallback? callback) => levelUpRequest.run(this, callback);
+
+    /// <summary>False when nothing changes or there is no such level.</summary>
+    public bool setLevel(long level, bool clampToMax)
+    {
+        if (level > maxLevel)
+        {
+            if (!clampToMax) return false;
+            level = maxLevel;
+        }
+        if (level < 0 || level == this.level) return false;
+        record.level = level;
+        costCalculator.recompute();
+        observers.refresh();
+        refreshTexts();
+        levelChanged?.Invoke(this);
+        return true;
+    }
+
+    /// <summary>The highest level never falls.</summary>
+    public bool raiseMaxLevel(long level)
+    {
+        if (level <= maxLevel) return false;
+        limit.set(level);
+        stepSelector.setLimit(level).setAllowMax(true);
+        costCalculator.recompute();
+        maxLevelChanged?.Invoke(this);
+        return true;
+    }
+
+    /// <summary>For skills whose highest level follows the player's progress.</summary>
+    public virtual void updateMaxLevel() { }
+
+    public void refresh() => observers.refresh();
+
+    public void refreshTexts() => texts.refresh(level == 0, isMaxLevel);
+
+    internal void notifyLevelledUp()
+    {
+        onLevelledUp();
+        levelledUp?.Invoke(this);
+    }
+
+    /// <summary>Puts a function of the level into a number elsewhere; for <see cref="onBuild"/>.</summary>
+    protected void modify<T>(ReactValue<T> target, Func<T, T> change) => target.addModifier(observers.addModifier(change));
+
+    /// <summary>Fills the description with what <see cref="level"/> and <see cref="targetLevel"/> give.</summary>
+    protected abstract void fillText(LevelText text);
+
+    protected virtual void onLevelledUp() { }
+
+    protected override void onBuild()
+    {
+        base.onBuild();
+        if (row.row!.unlockStage is > 0 and var stage) unlockCondition.requireStage(stage);
+    }
+
+    protected override void onStart()
+    {
+        base.onStart();
+        costCalculator.recompute();
+    }
+
+    protected override void onStartChildren()
+    {
+        base.onStartChildren();
+        updateMaxLevel();
+        refreshTexts();
+    }
+
+    protected override void onPrepareSave()
+    {
+        base.onPrepareSave();
+        record.levelUpStep = stepSelector.step;
+    }
+
+    protected override void onLoaded()
+    {
+        base.onLoaded();
+        updateMaxLevel();
+        stepSelector.selectStep(record.levelUpStep);
+        costCalculator.recompute();
+    }
+
+    protected override void onLoadedChildren()
+    {
+        base.onLoadedChildren();
+        refreshTexts();
+    }
+
+    protected override void onVerify() => expectEqual(level, 0);
+}
+
+public sealed class SkillLevelUpRequest : CheckedQuery
+{
+    public int check(Skill skill) =>
+        skill.isLocked ? GrowthCode.Locked
+        : skill.isMaxLevel ? GrowthCode.Maximum
+        : skill.root.wallet.getSouls() < skill.costCalculator.totalCost ? GrowthCode.SoulsShort
+        : ResultCode.Success;
+
+    public bool run(Skill skill, ResultCallback? callback)
+    {
+        if (!start(callback, check(skill))) return false;
+        var target = skill.costCalculator.targetLevel;
+        if (target <= skill.level) return fault(11030001);
+        if (!skill.root.wallet.spendSouls(skill.costCalculator.totalCost)) return fault(11030002);
+        skill.setLevel(target, false);
+        skill.notifyLevelledUp();
+        return succeed();
+    }
+}
