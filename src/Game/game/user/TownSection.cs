@@ -4,4 +4,6 @@ namespace Assets.game.user;
 public sealed class TownSection : GameSection
 {
     public long highestInfluence => 1;
+
+    public BigInt population => 0;
 }
