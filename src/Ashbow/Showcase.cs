@@ -1,5 +1,5 @@
-using Assets.data.table;
-using Assets.G.local;
+using Assets.game.core;
+using Assets.game.user;
 
 namespace Ashbow;
 
@@ -10,9 +10,9 @@ static class Showcase
 
     public static Node build(Func<Node> template)
     {
-        // Words come in the chosen language, as in the game.
-        LanguageMgr.create();
-        GameTableRegistry.create();
+        // Texts and numbers come from the game's tables and from a player who has just begun.
+        _ = GameGlobal.Inst;
+        if (UserDataHolder.current == null) UserDataHolder.Inst.createUserData();
         var shown = template();
         // A whole scene, or an interface with its own root, needs nothing around it.
         if (shown is Canvas || shown.find<Camera>(includeInactive: true) != null || shown.find<Canvas>(includeInactive: true) != null) return shown;
