@@ -4,6 +4,7 @@ using Assets.game.user;
 using Assets.Framework.res;
 using Assets.Framework.scene;
 using Assets.S.play.ctrl;
+using Assets.S.play.manager;
 
 namespace Assets.S.play;
 
@@ -11,7 +12,7 @@ namespace Assets.S.play;
 public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 {
     StageBhv? stage;
-    IPlayUi? ui;
+    PlayUi? ui;
     TimeScaleJob? timeSlowJob;
 
     /// <summary>The interface's root, or none.</summary>
@@ -24,11 +25,17 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 
     public required Node Stage { get; init; }
 
-    public static IPlayUi? UIBhv => Inst is { } scene ? scene.ui ??= scene.UI?.get<IPlayUi>() : null;
+    public static PlayUi? UIBhv => Inst is { } scene ? scene.ui ??= scene.UI?.get<PlayUi>() : null;
 
     public static StageBhv StageBhv => Inst!.stage ??= Inst.Stage.get<StageBhv>()!;
 
     public RewardCtrl RewardCtrl { get; } = new();
+
+    public NoticeCtrl NoticeCtrl { get; } = new();
+
+    public HelpTriggerCtrl HelpTriggerCtrl { get; } = new();
+
+    public LeaderboardCtrl LeaderboardCtrl { get; } = new();
 
     /// <summary>Milliseconds played, in the scene's own time.</summary>
     public long PlayTimeMs { get; private set; }

@@ -25,6 +25,7 @@ static class Layout
         Node ground, rig;
         StageSprite sheet;
         Camera camera;
+        Canvas ui;
         var stage = new Node("Stage")
         {
             Smooth = true,
@@ -48,13 +49,14 @@ static class Layout
             Smooth = true,
             Children = [camera = new() { Name = "StageCamera", Sees = stage, Components = [new Animator(rest, cameraShake)] }],
         };
+        ui = PlayUi.layout();
         // The scene object wakes before the stage, which asks it for time and camera.
         return new("play")
         {
-            Components = [new Bhv { Stage = stage, StageCameraDirector = rig, StageCamera = camera }],
+            Components = [new Bhv { Stage = stage, StageCameraDirector = rig, StageCamera = camera, UI = ui }],
             Children =
             [
-                stage, rig, new Canvas(),
+                stage, rig, ui,
                 SoundLayout.music("bgm-normal", "music/normal"), SoundLayout.music("bgm-farming", "music/farming"), SoundLayout.music("bgm-defense", "music/defence"),
             ],
         };

@@ -18,27 +18,37 @@ public sealed class RewardCtrl
     public void gainMonsterGold(BigInt amount)
     {
         user.wallet.addGold(amount);
-        PlayBhv.UIBhv?.playGainGold(amount, alsoInPopup: false);
+        PlayBhv.UIBhv?.Top.StatusBar.GainGold.play(amount);
         eventGoldGained?.Invoke(amount);
     }
 
     public void gainRouletteGold(BigInt amount)
     {
         user.wallet.addGold(amount);
-        PlayBhv.UIBhv?.playGainGold(amount, alsoInPopup: true);
+        if (PlayBhv.UIBhv is { } ui)
+        {
+            ui.Top.StatusBar.GainGold.play(amount);
+            if (ui.Popup is { isWorking: true, StatusBar.isShown: true }) ui.Popup.StatusBar.GainGold.play(amount);
+        }
         eventRouletteGoldGained?.Invoke(amount);
     }
 
     /// <summary>False for a kind that doesn't exist.</summary>
     public bool gainSoul(BigInt amount, SoulKind kind)
     {
+        var ui = PlayBhv.UIBhv;
         switch (kind)
         {
-            case SoulKind.reincarnation: user.reincarnation.addPendingSouls(amount); break;
-            case SoulKind.wallet: user.wallet.addSouls(amount); break;
+            case SoulKind.reincarnation:
+                user.reincarnation.addPendingSouls(amount);
+                ui?.Bottom.Reincar.GainSoul.play(amount);
+                break;
+            case SoulKind.wallet:
+                user.wallet.addSouls(amount);
+                ui?.Top.StatusBar.GainSoul.play(amount);
+                break;
             default: return false;
         }
-        PlayBhv.UIBhv?.playGainSoul(amount, kind);
         eventSoulGained?.Invoke(amount, kind);
         return true;
     }

@@ -15,7 +15,7 @@ public sealed class DirCamera
     internal DirCamera(StageBhv stage)
     {
         this.stage = stage;
-        if (PlayBhv.UIBhv is { } ui) ui.battlefieldDragged += way => drag(-way.X);
+        if (PlayBhv.UIBhv is { } ui) ui.Battlefield.dragged += way => drag(-way.X);
     }
 
     /// <summary>Local x of the view's left edge.</summary>

@@ -18,8 +18,14 @@ public static class StageReset
     public static void hideModeUI()
     {
         if (PlayBhv.UIBhv is not { } ui) return;
-        ui.hideModePanels();
-        ui.updateTargetMonster(null, true);
+        ui.Top.hideModePanels();
+        ui.hideTargetMonster();
+        ui.Center.HeroSpellQuickSlot.hide();
+        ui.Center.NormalVictory.hide();
+        ui.Center.NormalRewards.hide();
+        ui.Center.Defeat.hide();
+        ui.Center.DefeatWithFarmingHelp.hide();
+        ui.Bottom.MonsterLevel.hide();
     }
 
     public static void finishCoins()

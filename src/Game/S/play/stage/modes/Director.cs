@@ -1,3 +1,4 @@
+using Assets.S.play.stage.modes.farming;
 using Assets.S.play.stage.modes.progress;
 
 namespace Assets.S.play.stage.modes;
@@ -12,6 +13,7 @@ public sealed class Director
     {
         this.stage = stage;
         modes.Add(progressMode = new(this));
+        farmingMode = new(this);
     }
 
     public StageBhv stage { get; }
@@ -20,7 +22,12 @@ public sealed class Director
 
     public ProgressMode progressMode { get; }
 
+    public FarmingMode farmingMode { get; }
+
     public bool isProgressMode => current == progressMode;
+
+    /// <summary>Farming begins as soon as the running mode has ended.</summary>
+    public bool isFarmingPending => pending == farmingMode;
 
     public bool isTownDefenseMode => current is { id: ModeId.TownDefense };
 
@@ -61,6 +68,8 @@ public sealed class Director
     }
 
     public int startProgressMode() => change(progressMode, false);
+
+    public int startFarmingMode(long level) => change(farmingMode, false);
 
     public int restartCurrent() => change(current!, true);
 

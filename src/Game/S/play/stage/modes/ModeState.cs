@@ -12,7 +12,7 @@ public static class ModeStateId
 /// <summary>A phase of a mode. The panels are refreshed whenever one begins or ends.</summary>
 public abstract class ModeState<TMode> : State where TMode : StageMode
 {
-    protected static IPlayUi? ui => PlayBhv.UIBhv;
+    protected static PlayUi? ui => PlayBhv.UIBhv;
 
     protected static StageBhv stage => PlayBhv.StageBhv;
 

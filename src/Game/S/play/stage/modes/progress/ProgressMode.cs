@@ -81,6 +81,12 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
 
     public void advanceProgress() => setProgressIndex(record.clearedStage + 1);
 
+    /// <summary>Leaves for a stage that was cleared before. Ignored while another mode runs.</summary>
+    public void startFarmingAt(long level)
+    {
+        if (isRunning) owner!.startFarmingMode(level);
+    }
+
     /// <summary>The hero has left the stage behind.</summary>
     public void finishStage()
     {
@@ -91,7 +97,7 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
     public override void refreshUI()
     {
         base.refreshUI();
-        PlayBhv.UIBhv?.updateProgress(progressIndex, mainPart.spawnCount, mainPart.spawnLimit);
+        PlayBhv.UIBhv?.Top.NormalStage.ProgressMode.progIdx(progressIndex).waveCount(mainPart.spawnCount, mainPart.spawnLimit).updateUI();
     }
 
     protected override void onBeginWait()
@@ -107,7 +113,12 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
     {
         base.onBeginRun();
         advanceProgress();
-        PlayBhv.UIBhv?.showProgressPanels();
+        if (PlayBhv.UIBhv is { } ui)
+        {
+            ui.Center.HeroSpellQuickSlot.show();
+            ui.Top.NormalStage.show();
+            ui.Top.NormalStage.ProgressMode.show();
+        }
         stateMch!.change(ModeStateId.Ready);
     }
 

@@ -63,7 +63,12 @@ public sealed class ProgressVictoryState : ModeState<ProgressMode>
         var user = UserDataHolder.current!;
         var gold = mode.goldReward;
         user.wallet.addGold(gold);
-        ui?.showVictory(gold);
+        if (ui != null)
+        {
+            ui.Center.NormalVictory.showWithAni();
+            ui.Center.NormalRewards.gold(gold).population(0).influence(0).showWithAni();
+            ui.Top.StatusBar.GainGold.play(gold);
+        }
         user.requestSave(SaveReason.StageCleared);
     }
 
@@ -80,7 +85,7 @@ public sealed class ProgressDefeatState : ModeState<ProgressMode>
     const float seconds = 6;
 
     public ProgressDefeatState() => beginBuild()
-        .addTrigger(2.5f, () => ui?.showDefeat())
+        .addTrigger(2.5f, () => ui?.Center.DefeatWithFarmingHelp.showWithAni())
         .addTrigger(5.5f, () => stage.Screen.fadeOut(0, 1))
         .endBuild();
 

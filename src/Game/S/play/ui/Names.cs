@@ -1,0 +1,1 @@
+global using PlayUi = Assets.S.play.ui.Bhv;

@@ -1,0 +1,1 @@
+global using NoticeIcon = Assets.S.play.ui.common.notice_icon.Bhv;

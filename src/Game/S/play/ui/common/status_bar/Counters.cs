@@ -1,0 +1,48 @@
+using Assets.S.play.ui.common.status_bar.highlight_bg;
+using Assets.S.play.ui.common.user.attr.label_value;
+using Assets.S.play.ui.common.user.hero.label_value;
+
+namespace Assets.S.play.ui.common.status_bar;
+
+/// <summary>The counters that the play screen and its windows have in common. Each flashes and says how much when it grows.</summary>
+static class Counters
+{
+    /// <summary>What comes in appears here, on the scallops.</summary>
+    const float below = 33;
+
+    public static Widget gold(out GainResource gain) => purse("gold", new(506, 6, 88, 24), new Gold(), new GoldBhv(), GainResourceType.gold, out gain);
+
+    public static Widget gems(out GainResource gain) => purse("gem", new(616, 6, 74, 24), new Gem(), new GemBhv(), GainResourceType.gem, out gain);
+
+    public static Widget souls(out GainResource gain) => purse("soul", new(710, 6, 80, 24), new Soul(), new SoulBhv(), GainResourceType.soul, out gain);
+
+    public static Widget attack(float x, out ApUp rise) => power(("ui.play", 601, "Attack"), x, new BowDamage(), new BowDamageBhv(), out rise);
+
+    public static Widget dps(float x, out ApUp rise) => power(("ui.play", 701, "Damage/s"), x, new Dps(), new DpsBhv(), out rise);
+
+    static Widget purse(string icon, Rect box, Component number, BaseBhv flash, GainResourceType type, out GainResource gain)
+    {
+        var value = Style.title("", box.Width - 9, 12, 14, Ink.Bone, TextAlign.Right, box.Width - 27);
+        value.add(number);
+        gain = GainResource.rising(type, box.Width - 9, below);
+        return Style.piece("chip", box, light(new(0, 0, box.Width, box.Height), flash), Style.icon(icon, 2, 12, 32), value, gain);
+    }
+
+    static Widget power(Caption caption, float x, Component number, BaseBhv flash, out ApUp rise)
+    {
+        const float width = 58;
+        var value = Style.title("", 0, 18, 14, Ink.Bone, width: width);
+        value.add(number);
+        rise = ApUp.rising(0, below + 6);
+        return new() { Box = new(x, 6, width, 28), Children = [light(new(-6, 0, width + 8, 26), flash), Style.text(caption, 0, 4.5f, 10, Ink.Muted, width: width), value, rise] };
+    }
+
+    static Image light(Rect box, BaseBhv flash)
+    {
+        var ground = Style.piece("chip", box);
+        ground.Values.AddColor = Color.hex("F0A830");
+        ground.add(new Animator(CounterMotion.dark, CounterMotion.highlight));
+        ground.add(flash);
+        return ground;
+    }
+}

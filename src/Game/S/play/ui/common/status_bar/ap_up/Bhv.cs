@@ -1,0 +1,70 @@
+using Assets.Lib.text;
+
+namespace Assets.S.play.ui.common.status_bar.ap_up;
+
+/// <summary>Says beside the attack power by how much it has just grown. Amounts are thousandths; those of one frame are summed up.</summary>
+public sealed class Bhv : Component, IFrame, ILateFrame
+{
+    /// <summary>From here on only whole points are shown.</summary>
+    static readonly BigInt firstWhole = 100_000;
+
+    BigIntShortValue? whole;
+    MilliValue? fine;
+    BigInt? pendingSum;
+
+    public override Phase Phase => Phase.Widget;
+
+    /// <summary>Its text has a place "v".</summary>
+    public required FormatLabel Value { get; init; }
+
+    Animator ani => field ??= get<Animator>()!;
+
+    /// <summary>"+{v}" that rises from a counter. Hidden until something grows.</summary>
+    public static Bhv rising(float x, float y)
+    {
+        var value = Style.title("+{v}", x, y, 14, Color.hex("A8E06A"));
+        value.Outline = new(Ink.Edge);
+        value.Depth = 30;
+        value.Active = false;
+        value.add(new Animator(CounterMotion.rise));
+        return value.add(new Bhv { Value = value.format() });
+    }
+
+    public void play(BigInt amount, Color color)
+    {
+        if (Node.Parent is not { ActiveInHierarchy: true }) return;
+        Value.Label.Color = color;
+        play(amount);
+    }
+
+    /// <summary>Does nothing while the counter isn't shown.</summary>
+    public void play(BigInt amount)
+    {
+        if (Node.Parent is not { ActiveInHierarchy: true }) return;
+        var sum = amount + (pendingSum ?? 0);
+        pendingSum = sum;
+        // The two write into the same place, so neither knows what stands there.
+        if (sum >= firstWhole)
+        {
+            whole ??= new(new FormatLabelCore(Value, "v"), "N0");
+            whole.invalidate();
+            whole.set(sum / BigIntConst.Thousand);
+        }
+        else
+        {
+            fine ??= new(new FormatLabelCore(Value, "v"), 3);
+            fine.invalidate();
+            fine.set(sum.toInt64());
+        }
+        Value.updateUI();
+        Node.Active = true;
+        ani.play("show");
+    }
+
+    void IFrame.frame(float dt)
+    {
+        if (ani is { StateName: "show", NormalizedTime: >= 1 }) Node.Active = false;
+    }
+
+    void ILateFrame.lateFrame(float dt) => pendingSum = null;
+}

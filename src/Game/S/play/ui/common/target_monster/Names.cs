@@ -1,0 +1,1 @@
+global using TargetMonsterBhv = Assets.S.play.ui.common.target_monster.Bhv;

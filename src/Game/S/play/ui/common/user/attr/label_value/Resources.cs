@@ -1,0 +1,26 @@
+using Assets.game.user;
+using Assets.game.user.wallet;
+using Assets.S.play.ui.common.basic.label_value;
+
+namespace Assets.S.play.ui.common.user.attr.label_value;
+
+/// <summary>What the player has in the purse, on a counter.</summary>
+public abstract class Resource : AbsNumber
+{
+    protected static Wallet wallet => UserDataHolder.current!.wallet;
+}
+
+public sealed class Gold : Resource
+{
+    protected override BigInt numberValue => wallet.getGold();
+}
+
+public sealed class Gem : Resource
+{
+    protected override BigInt numberValue => wallet.getGems();
+}
+
+public sealed class Soul : Resource
+{
+    protected override BigInt numberValue => wallet.getSouls();
+}

@@ -1,0 +1,4 @@
+namespace Assets.S.play.ui.dynamic;
+
+/// <summary>Holds what the tutorial points with while it points at nothing.</summary>
+public sealed class Bhv : UiBhv;

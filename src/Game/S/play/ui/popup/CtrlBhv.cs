@@ -1,0 +1,140 @@
+using Assets.Framework.gui.popup;
+
+namespace Assets.S.play.ui.popup;
+
+/// <summary>
+/// Opens the play scene's windows, always together with the counters of what the player owns. Every layout whose path
+/// begins with <see cref="WindowPath"/> stands here and waits to be opened.
+/// </summary>
+public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
+{
+    public const string WindowPath = "play/window/";
+
+    readonly Dictionary<Type, PlayWindow> windows = [];
+
+    public required PopupStatusBar StatusBar { get; init; }
+
+    public StatusWin StatusWin => window<StatusWin>();
+    public ArrowWin ArrowWin => window<ArrowWin>();
+    public BowWin BowWin => window<BowWin>();
+    public SpellWin SpellWin => window<SpellWin>();
+    public SkillWin SkillWin => window<SkillWin>();
+    public SkinWin SkinWin => window<SkinWin>();
+    public ReincarWin ReincarWin => window<ReincarWin>();
+    public OfflineGoldWin OfflineGoldWin => window<OfflineGoldWin>();
+    public TownWin TownWin => window<TownWin>();
+    public QuestWin QuestWin => window<QuestWin>();
+    public AttendanceCheckWin AttendanceCheckWin => window<AttendanceCheckWin>();
+    public ShopWin ShopWin => window<ShopWin>();
+    public BuffPurchaseWin BuffPurchaseWin => window<BuffPurchaseWin>();
+    public SelectLevelWin SelectLevelWin => window<SelectLevelWin>();
+    public DungeonListWin DungeonListWin => window<DungeonListWin>();
+    public DungeonViewWin DungeonViewWin => window<DungeonViewWin>();
+    public DungeonRepeatCountWin DungeonRepeatCountWin => window<DungeonRepeatCountWin>();
+    public PartyWin PartyWin => window<PartyWin>();
+    public CompanionViewWin CompanionViewWin => window<CompanionViewWin>();
+    public CompanionSelectWin CompanionSelectWin => window<CompanionSelectWin>();
+
+    /// <summary>Made each time it is opened, because it holds a copy of every spell.</summary>
+    public required Func<SpellOrderWin> SpellOrderWinPf { get; init; }
+
+    /// <summary>None while it is closed.</summary>
+    public SpellOrderWin? spellOrderWinInstance { get; private set; }
+
+    internal static CtrlBhv layout()
+    {
+        Panel blackout;
+        PopupStatusBar counters;
+        var root = new Node("Popup") { Children = [blackout = Style.blackout(), counters = PopupStatusBar.layout()] };
+        foreach (var path in Templates.Paths.Where(path => path.StartsWith(WindowPath)).Order()) root.addChild(Templates.find(path)!());
+        return root.add(new CtrlBhv { Blackout = blackout, StatusBar = counters, SpellOrderWinPf = SpellOrderWin.layout });
+    }
+
+    public StatusWin popupStatusWin() => open(StatusWin);
+
+    public ArrowWin popupArrowWin() => open(ArrowWin);
+
+    public BowWin popupBowWin(bool withShowAni)
+    {
+        var window = open(BowWin);
+        if (withShowAni) window.playShowAni();
+        return window;
+    }
+
+    public SpellWin popupSpellWin() => open(SpellWin);
+
+    public SkillWin popupSkillWin() => open(SkillWin);
+
+    public SkinWin popupSkinWin() => openWithHelp(SkinWin, 40001);
+
+    public ReincarWin popupReincarWin() => openWithHelp(ReincarWin, 10001);
+
+    public OfflineGoldWin popupOfflineGold() => open(OfflineGoldWin);
+
+    public TownWin popupTownWin() => open(TownWin);
+
+    public QuestWin popupQuestWin() => open(QuestWin);
+
+    public AttendanceCheckWin popupAttendanceCheckWin() => open(AttendanceCheckWin);
+
+    public ShopWin popupShopWin() => open(ShopWin);
+
+    public DungeonListWin popupDungeonListWin() => open(DungeonListWin);
+
+    public PartyWin popupPartyWin() => open(PartyWin);
+
+    public BuffPurchaseWin popupBuffPurchaseWin() => nextLayer().openWithHelp(BuffPurchaseWin, 90001);
+
+    public SelectLevelWin popupSelectLevelWin() => nextLayer().open(SelectLevelWin);
+
+    public DungeonViewWin popupDungeonViewWin() => nextLayer().open(DungeonViewWin);
+
+    public DungeonRepeatCountWin popupDungeonRepeatCountWin() => nextLayer().open(DungeonRepeatCountWin);
+
+    public CompanionViewWin popupCompanionViewWin() => nextLayer().open(CompanionViewWin);
+
+    public CompanionSelectWin popupCompanionSelectWin() => nextLayer().open(CompanionSelectWin);
+
+    public SpellOrderWin popupSpellOrderWin()
+    {
+        nextLayer();
+        if (spellOrderWinInstance == null)
+        {
+            var made = SpellOrderWinPf();
+            made.Node.Active = false;
+            Node.addChild(made.Node);
+            spellOrderWinInstance = made;
+        }
+        popUpWindow(spellOrderWinInstance);
+        return spellOrderWinInstance;
+    }
+
+    void ILateFrame.lateFrame(float dt)
+    {
+        if (spellOrderWinInstance is not { isShown: false } closed) return;
+        closed.Node.destroy();
+        spellOrderWinInstance = null;
+    }
+
+    T open<T>(T window) where T : PlayWindow
+    {
+        popUpWindow(StatusBar);
+        popUpWindow(window);
+        return window;
+    }
+
+    T openWithHelp<T>(T window, int helpId) where T : PlayWindow
+    {
+        open(window);
+        PlayBhv.Inst?.HelpTriggerCtrl.trigger(helpId);
+        return window;
+    }
+
+    T window<T>() where T : PlayWindow
+    {
+        if (windows.TryGetValue(typeof(T), out var known)) return (T)known;
+        var found = Node.find<T>(includeInactive: true) ?? throw new InvalidOperationException($"No layout below '{WindowPath}' makes a {typeof(T)}.");
+        windows[typeof(T)] = found;
+        return found;
+    }
+}

@@ -1,0 +1,1 @@
+global using PlayPopup = Assets.S.play.ui.popup.CtrlBhv;

@@ -1,0 +1,1 @@
+global using ArrowWin = Assets.S.play.ui.popup.arrow_win.Bhv;

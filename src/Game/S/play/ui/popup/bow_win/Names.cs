@@ -1,0 +1,1 @@
+global using BowWin = Assets.S.play.ui.popup.bow_win.Bhv;

@@ -1,0 +1,1 @@
+global using BuffPurchaseWin = Assets.S.play.ui.popup.buff_purchase_win.Bhv;

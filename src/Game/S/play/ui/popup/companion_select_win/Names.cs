@@ -1,0 +1,1 @@
+global using CompanionSelectWin = Assets.S.play.ui.popup.companion_select_win.Bhv;

@@ -1,0 +1,1 @@
+global using DungeonListWin = Assets.S.play.ui.popup.dungeon_list_win.Bhv;

@@ -1,0 +1,1 @@
+global using DungeonViewWin = Assets.S.play.ui.popup.dungeon_view_win.Bhv;

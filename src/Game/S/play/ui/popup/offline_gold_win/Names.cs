@@ -1,0 +1,1 @@
+global using OfflineGoldWin = Assets.S.play.ui.popup.offline_gold_win.Bhv;

@@ -1,0 +1,1 @@
+global using PartyWin = Assets.S.play.ui.popup.party_win.Bhv;

@@ -1,0 +1,1 @@
+global using QuestWin = Assets.S.play.ui.popup.quest_win.Bhv;

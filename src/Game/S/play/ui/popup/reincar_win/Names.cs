@@ -1,0 +1,1 @@
+global using ReincarWin = Assets.S.play.ui.popup.reincar_win.Bhv;

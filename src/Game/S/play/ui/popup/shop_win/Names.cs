@@ -1,0 +1,1 @@
+global using ShopWin = Assets.S.play.ui.popup.shop_win.Bhv;

@@ -1,0 +1,1 @@
+global using SkillWin = Assets.S.play.ui.popup.skill_win.Bhv;

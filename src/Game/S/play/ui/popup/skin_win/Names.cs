@@ -1,0 +1,1 @@
+global using SkinWin = Assets.S.play.ui.popup.skin_win.Bhv;

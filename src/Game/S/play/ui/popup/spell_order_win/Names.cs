@@ -1,0 +1,1 @@
+global using SpellOrderWin = Assets.S.play.ui.popup.spell_order_win.Bhv;

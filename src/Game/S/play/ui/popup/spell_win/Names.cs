@@ -1,0 +1,1 @@
+global using SpellWin = Assets.S.play.ui.popup.spell_win.Bhv;

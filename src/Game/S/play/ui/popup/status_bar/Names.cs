@@ -1,0 +1,1 @@
+global using PopupStatusBar = Assets.S.play.ui.popup.status_bar.Bhv;

@@ -1,0 +1,1 @@
+global using StatusWin = Assets.S.play.ui.popup.status_win.Bhv;

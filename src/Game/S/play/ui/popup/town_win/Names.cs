@@ -1,0 +1,1 @@
+global using TownWin = Assets.S.play.ui.popup.town_win.Bhv;

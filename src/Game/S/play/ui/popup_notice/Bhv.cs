@@ -1,0 +1,57 @@
+using System.Numerics;
+using Assets.game.core;
+using Assets.S.play.ui.common.notice;
+
+namespace Assets.S.play.ui.popup_notice;
+
+/// <summary>Notices lie over all open windows, where the player wants to have them.</summary>
+public sealed class Bhv : UiBhv
+{
+    public required Node Layout { get; init; }
+
+    public required ConBhv Con { get; init; }
+
+    /// <summary>The places of <see cref="Layout"/>: x from all three, y from the outer two.</summary>
+    public Vector2 LeftTop { get; init; } = new(-392, 90);
+
+    public Vector2 Center { get; init; }
+
+    public Vector2 RightBottom { get; init; } = new(392, -175);
+
+    internal static Bhv layout()
+    {
+        var con = ConBhv.layout();
+        var place = new Node("Layout") { Children = [con] };
+        return new Panel { Name = "PopupNotice", Depth = PlayPopup.BaseDepth - 1, Children = [place] }.add(new Bhv { Layout = place, Con = con });
+    }
+
+    /// <summary>Comes to lie over the windows that are open now and below the next one.</summary>
+    public void updateDepth() => ((Panel)Node).Depth = PlayBhv.UIBhv!.Popup.CurrentDepth - 1;
+
+    public void updateLayout()
+    {
+        var position = GameOptions.Inst.noticePosition;
+        var place = position is < NoticePosition.bottom_left or > NoticePosition.top_right
+            ? default
+            : new Vector2(((int)position % 3) switch { 0 => LeftTop.X, 1 => Center.X, _ => RightBottom.X }, position < NoticePosition.top_left ? RightBottom.Y : LeftTop.Y);
+        Layout.LocalPosition = new(place, Layout.LocalPosition.Z);
+    }
+
+    protected override void onCreate()
+    {
+        GameOptions.Inst.noticePositionChanged += onPositionChanged;
+        updateLayout();
+    }
+
+    protected override void onRelease() => GameOptions.Inst.noticePositionChanged -= onPositionChanged;
+
+    protected override void onShown() => updateLayout();
+
+    protected override void onFrame(float dt)
+    {
+        updateLayout();
+        if (!Con.isShown) hide();
+    }
+
+    void onPositionChanged(NoticePosition position) => updateLayout();
+}

@@ -1,0 +1,1 @@
+global using PopupNotice = Assets.S.play.ui.popup_notice.Bhv;

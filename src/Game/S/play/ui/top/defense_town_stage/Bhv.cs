@@ -1,0 +1,62 @@
+using Assets.G.ui.system;
+using Assets.Lib.text;
+
+namespace Assets.S.play.ui.top.defense_town_stage;
+
+/// <summary>The level of those who attack the town, how many have fallen, and the way out.</summary>
+public sealed class Bhv : UiBhv
+{
+    readonly LongValue level;
+    readonly IntValue current, count;
+
+    public Bhv(FormatLabel title, FormatLabel wave)
+    {
+        (Title, Wave) = (title, wave);
+        level = new(new FormatLabelCore(title, "v"));
+        current = new(new FormatLabelCore(wave, "c"));
+        count = new(new FormatLabelCore(wave, "m"));
+    }
+
+    public FormatLabel Title { get; }
+
+    public FormatLabel Wave { get; }
+
+    public required Button Exit { get; init; }
+
+    public required Image ProgressBar { get; init; }
+
+    internal static Bhv layout()
+    {
+        var panel = Plaque.layout(Card.vermilion, "exit", out var title, out var wave, out var bar, out var exit);
+        title.add(new FormatLabel { UseTable = true, TableName = "ui.play", TextID = 101 });
+        wave.Text = "{c} / {m}";
+        return panel.add(new Bhv(title.format(), wave.format()) { Exit = exit, ProgressBar = bar });
+    }
+
+    public Bhv monsterLevel(long value)
+    {
+        level.set(value);
+        return this;
+    }
+
+    public Bhv wave(int fallen, int all)
+    {
+        current.set(fallen);
+        count.set(all);
+        ProgressBar.Fill = Plaque.part(fallen, all);
+        return this;
+    }
+
+    public override void updateUI()
+    {
+        Title.updateUI();
+        Wave.updateUI();
+    }
+
+    protected override void onCreate() => Exit.onClick(static () =>
+        SystemUIMgr.Inst.yesOrNo.title("ui.play", 311).onYes(static dialog =>
+        {
+            PlayBhv.StageBhv.Director.startProgressMode();
+            dialog.hide();
+        }).show());
+}

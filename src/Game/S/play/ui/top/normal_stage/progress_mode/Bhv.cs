@@ -1,0 +1,94 @@
+using Assets.game.user;
+using Assets.Lib.text;
+
+namespace Assets.S.play.ui.top.normal_stage.progress_mode;
+
+/// <summary>Stage after stage: how many of its monsters have come, and the way to an easier one.</summary>
+public sealed class Bhv : UiBhv
+{
+    readonly LongValue index;
+    readonly IntValue current, count;
+
+    public Bhv(FormatLabel title, FormatLabel wave)
+    {
+        (Title, Wave) = (title, wave);
+        index = new(new FormatLabelCore(title, "v"));
+        current = new(new FormatLabelCore(wave, "c"));
+        count = new(new FormatLabelCore(wave, "m"));
+    }
+
+    public FormatLabel Title { get; }
+
+    public FormatLabel Wave { get; }
+
+    /// <summary>In place of the count while the last monster fights.</summary>
+    public required Node Boss { get; init; }
+
+    public required Button FarmingMode { get; init; }
+
+    public required Node WaitingFarmingMode { get; init; }
+
+    public required Image ProgressBar { get; init; }
+
+    internal static Bhv layout()
+    {
+        Label boss;
+        var waiting = Plaque.sign(130, out var next);
+        next.add(new FormatLabel { UseTable = true, TableName = "ui.play", TextID = 3 });
+        var panel = Plaque.layout(Card.teal, "farm", out var title, out var wave, out var bar, out var farm,
+            boss = Style.title(("ui.play", 2, "Boss"), 72, 36, 11, Ink.Bone, TextAlign.Center, 114), waiting);
+        boss.Shadow = wave.Shadow;
+        title.add(new FormatLabel { UseTable = true, TableName = "ui.play", TextID = 1 });
+        wave.Text = "{c} / {m}";
+        return panel.add(new Bhv(title.format(), wave.format()) { Boss = boss, FarmingMode = farm, WaitingFarmingMode = waiting, ProgressBar = bar });
+    }
+
+    public Bhv progIdx(long stage)
+    {
+        index.set(stage);
+        return this;
+    }
+
+    public Bhv waveCount(int come, int all)
+    {
+        // Before the first wave there are none of none, which is no boss.
+        var isBoss = come == all && all > 0;
+        Boss.Active = isBoss;
+        Wave.Node.Active = !isBoss;
+        if (!isBoss)
+        {
+            current.set(come);
+            count.set(all);
+        }
+        ProgressBar.Fill = Plaque.part(come, all);
+        return this;
+    }
+
+    public override void updateUI()
+    {
+        Title.updateUI();
+        if (Wave.Node.Active) Wave.updateUI();
+        WaitingFarmingMode.Active = PlayBhv.Inst != null && PlayBhv.StageBhv.Director.isFarmingPending;
+    }
+
+    protected override void onCreate()
+    {
+        onReset();
+        FarmingMode.onClick(chooseLevel);
+    }
+
+    protected override void onReset()
+    {
+        Boss.Active = false;
+        Wave.Node.Active = true;
+    }
+
+    void chooseLevel()
+    {
+        LevelChoice.open(113)
+            .curLevel(LevelChoice.highest())
+            .doChangeLevel(level => PlayBhv.StageBhv.Director.progressMode.startFarmingAt(level))
+            .updateUI();
+        updateUI();
+    }
+}

@@ -1,0 +1,1 @@
+global using TopStatusBar = Assets.S.play.ui.top.status_bar.Bhv;
