@@ -62,7 +62,8 @@ public sealed class LevelText(string? template, Action<LevelText> fill)
     public void duration(string key, BigInt now, BigInt then) =>
         set(key, now, then, static ms => LocalDurationFormat.formatHms(ms.toInt64()));
 
-    void set(string key, BigInt now, BigInt? then, Func<BigInt, string> format)
+    /// <summary>In any other form.</summary>
+    public void set(string key, BigInt now, BigInt? then, Func<BigInt, string> format)
     {
         if (view == View.firstPurchase && then is { } first) setPreview(key, format(first));
         else if (view == View.next && then is { } more && more != now) setHighlightedWithGain(key, format(now), format(more - now));
