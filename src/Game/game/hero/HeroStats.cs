@@ -106,7 +106,7 @@ public sealed partial class HeroStats : StatCtrl<HeroSection>
 
     public ReactValue<int> rewardMultiplier { get; }
 
-    /// <summary>Number of slots that the roulette dungeon adds.</summary>
+    /// <summary>Multiplies the prizes of the roulette dungeon.</summary>
     public ReactValue<long> rewardCountFactor { get; }
 
     /// <summary>Gold of bonus monsters.</summary>
