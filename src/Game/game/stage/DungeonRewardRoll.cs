@@ -1,0 +1,203 @@
+using System.Text;
+using Assets.data.table;
+using Assets.game.tables;
+using Assets.Lib.text;
+
+namespace Assets.game.stage;
+
+public sealed class DungeonRewardRollData : Framework.user.Data
+{
+    public const int RollCount = 16;
+    public const int NothingRolled = -1;
+
+    public DungeonRewardRollData()
+    {
+        declareIntArray(1, RollCount, 0);
+        declareInt(2, NothingRolled);
+        declareInt(10001, 0);
+        declareInt(10002, 0);
+        declareInt(10003, 0);
+    }
+
+    /// <summary>The number to use next.</summary>
+    public int nextIndex { get => getInt(2); set => setInt(2, value); }
+
+    /// <summary>Of the prizes for which the numbers were rolled.</summary>
+    public int totalWeight { get => getInt(10001); set => setInt(10001, value); }
+
+    /// <summary>0 before the first.</summary>
+    public int lastId { get => getInt(10002); set => setInt(10002, value); }
+
+    public int lastValue { get => getInt(10003); set => setInt(10003, value); }
+
+    public int roll(int index) => getIntArrayAt(1, index);
+
+    public void setRoll(int index, int value) => setIntArrayAt(1, index, value);
+
+    public override void reset()
+    {
+        for (var i = 0; i < RollCount; i++) setRoll(i, 0);
+        nextIndex = NothingRolled;
+        totalWeight = lastId = lastValue = 0;
+    }
+}
+
+/// <summary>
+/// Draws a dungeon's prize. The next numbers are rolled in advance and saved, so loading the game anew brings no
+/// better luck.
+/// </summary>
+public sealed class DungeonRewardRoll : DungeonComponent
+{
+    readonly DungeonRewardRollData record;
+    readonly List<RewardEntry> entries = [];
+    readonly TextFormatter lastReward = new(GameTableRegistry.Inst.textRegistry.u220.getText(101));
+    readonly Func<int, int, string> lastRewardText;
+    int totalWeight;
+    string chanceText = "";
+
+    /// <summary>The function names a prize by its id and the value that it had.</summary>
+    public DungeonRewardRoll(Func<int, int, string> lastRewardText)
+    {
+        record = createData<DungeonRewardRollData>();
+        this.lastRewardText = lastRewardText;
+    }
+
+    public IReadOnlyList<RewardEntry> getEntries() => entries;
+
+    public int getTotalWeight() => totalWeight;
+
+    /// <summary>Only while the player's data is being built.</summary>
+    public DungeonRewardRoll addEntry(RewardEntry entry)
+    {
+        if (isNew) entries.Add(entry);
+        return this;
+    }
+
+    public RewardEntry? findEntry(int id) => entries.Find(entry => entry.id == id);
+
+    public int getChancePermille(int id) =>
+        totalWeight > 0 && findEntry(id) is { } entry ? (int)(entry.weight * 1000L / totalWeight) : 0;
+
+    /// <summary>The most valuable prize, by its row.</summary>
+    public RewardEntry? getBestEntry() => entries.MaxBy(entry => entry.rowAmount);
+
+    public RewardEntry? drawNext()
+    {
+        if (entries.Count == 0) return null;
+        if (record.nextIndex == DungeonRewardRollData.NothingRolled && !reroll()) return null;
+        var rolled = record.roll(record.nextIndex++);
+        // At once, so that the next save holds them.
+        if (record.nextIndex >= DungeonRewardRollData.RollCount) reroll();
+        foreach (var entry in entries)
+        {
+            rolled -= entry.weight;
+            if (rolled >= 0) continue;
+            remember(entry);
+            return entry;
+        }
+        return null;
+    }
+
+    public bool reroll()
+    {
+        if (isNew)
+        {
+            Log.error("The prizes of a dungeon aren't known yet.");
+            return false;
+        }
+        for (var i = 0; i < DungeonRewardRollData.RollCount; i++) record.setRoll(i, Rand.next(0, totalWeight));
+        record.nextIndex = 0;
+        return true;
+    }
+
+    /// <summary>False when all names stay.</summary>
+    public bool refreshEntries()
+    {
+        var changed = false;
+        foreach (var entry in entries) changed |= entry.refreshName();
+        if (changed) buildChanceText();
+        return changed;
+    }
+
+    public void appendChanceText(StringBuilder text) => text.Append(chanceText);
+
+    public void appendLastReward(StringBuilder text)
+    {
+        if (record.lastId < 1) return;
+        lastReward.setFree("v", lastRewardText(record.lastId, record.lastValue));
+        text.Append(lastReward.build()).Append('\n');
+    }
+
+    protected override void onStart()
+    {
+        base.onStart();
+        totalWeight = entries.Sum(entry => entry.weight);
+        buildChanceText();
+        reroll();
+    }
+
+    protected override void onPrepareSave()
+    {
+        base.onPrepareSave();
+        record.totalWeight = totalWeight;
+    }
+
+    protected override void onLoaded()
+    {
+        base.onLoaded();
+        if (record.totalWeight != totalWeight) reroll();
+    }
+
+    void remember(RewardEntry entry)
+    {
+        var value = (int)Math.Min(int.MaxValue, entry.amount);
+        if (record.lastId == entry.id && record.lastValue == value) return;
+        (record.lastId, record.lastValue) = (entry.id, value);
+        dungeon.refreshDescription();
+    }
+
+    void buildChanceText()
+    {
+        if (entries.Count == 0) return;
+        var text = new StringBuilder().Append('<').Append(GameTableRegistry.Inst.textRegistry.u060.getText(20001)).Append('>');
+        foreach (var entry in entries)
+            text.Append('\n').Append(entry.name).Append(" [00FF00]").Append(PercentFormat.perMille(getChancePermille(entry.id))).Append("[-]");
+        chanceText = text.Append('\n').ToString();
+    }
+}
+
+/// <summary>A prize with its weight among the others.</summary>
+public class RewardEntry(int id, int weight)
+{
+    readonly ResourceRowHandle row = new(id);
+    string? shownName;
+
+    public int id { get; } = id;
+
+    public int weight { get; } = weight;
+
+    public int rowAmount => row.row?.amount ?? 0;
+
+    /// <summary>What the prize is worth now.</summary>
+    public virtual long amount => rowAmount;
+
+    public string name
+    {
+        get
+        {
+            if (shownName == null) refreshName();
+            return shownName!;
+        }
+    }
+
+    protected virtual string currentName => row.textRow?.text ?? row.row?.name ?? "";
+
+    /// <summary>False when the name stays.</summary>
+    public bool refreshName()
+    {
+        var next = currentName;
+        if (next == shownName) return false;
+        shownName = next;
+        return true;
+    }
+}

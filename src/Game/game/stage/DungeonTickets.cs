@@ -1,0 +1,197 @@
+using Assets.game.tables;
+using Assets.Lib.time;
+
+namespace Assets.game.stage;
+
+public sealed class DungeonTicketData : Framework.user.Data
+{
+    public DungeonTicketData()
+    {
+        declareInt(1, 0);
+        declareInt(2, 0);
+        declareLong(101, 0);
+        declareTimeWait(102);
+    }
+
+    public int freeTickets { get => getInt(1); set => setInt(1, value); }
+
+    public int bonusTickets { get => getInt(2); set => setInt(2, value); }
+
+    /// <summary>Ticks; 0 while nothing is to be refilled.</summary>
+    public long rechargeDuration { get => getLong(101); set => setLong(101, value); }
+
+    public TimeWait refillWait => getTimeWait(102);
+
+    public override void reset()
+    {
+        freeTickets = bonusTickets = 0;
+        rechargeDuration = 0;
+        refillWait.reset();
+    }
+}
+
+/// <summary>How often a dungeon can be entered: free at first, then for gems, until all tickets come back together.</summary>
+public sealed class DungeonTickets : DungeonComponent
+{
+    readonly DungeonTicketData record;
+    readonly MaskedBigInt gemPrice;
+    readonly int freeMaximum, bonusAllowance;
+    readonly long rechargeTicks;
+    readonly DungeonEnterOperation enterOperation = new();
+
+    public DungeonTickets(int gemPrice, int freeMaximum, int bonusAllowance, TimeSpan recharge)
+    {
+        record = createData<DungeonTicketData>();
+        this.gemPrice = new(gemPrice);
+        this.freeMaximum = freeMaximum;
+        this.bonusAllowance = bonusAllowance;
+        rechargeTicks = recharge.Ticks;
+        entryPrice = new(this);
+        setWantsTick(true);
+    }
+
+    /// <summary>What the next entry costs.</summary>
+    public Price entryPrice { get; }
+
+    /// <summary>Bonus tickets are sold for gems.</summary>
+    public bool isPaidEntryEnabled { get; init; } = true;
+
+    public bool isRecharging => record.rechargeDuration > 0;
+
+    /// <summary>The server hasn't told yet when the wait began.</summary>
+    public bool isRefillPending => isRecharging && (!record.refillWait.isStarted || record.refillWait.isWaitingServer);
+
+    public override int entryCheck
+    {
+        get
+        {
+            updatePrice();
+            return enterOperation.check(this);
+        }
+    }
+
+    public int getFreeTickets() => record.freeTickets;
+
+    public int getBonusTickets() => record.bonusTickets;
+
+    public int getTotalTickets() => getFreeTickets() + getBonusTickets();
+
+    public BigInt getGemPrice() => gemPrice.get() ?? 0;
+
+    /// <summary>Ticks from the first used ticket to the refill.</summary>
+    public long getRechargeDuration() => rechargeTicks;
+
+    public long getRefillRemainingMs() => record.refillWait.remainingLocalMs;
+
+    /// <summary>On the device clock, 0 while unknown.</summary>
+    public long getRefillEndTicks() => record.refillWait.localEndTicks;
+
+    /// <summary>Uses a ticket and pays for it.</summary>
+    public bool enter(ResultCallback? callback) => enterOperation.run(this, callback);
+
+    public override void onEntered()
+    {
+        recharge();
+        updatePrice();
+    }
+
+    internal void updatePrice()
+    {
+        if (enterOperation.isRunning) return;
+        entryPrice.reset();
+        if (getFreeTickets() < 1 && getBonusTickets() > 0 && isPaidEntryEnabled) entryPrice.setGems(getGemPrice());
+    }
+
+    internal void useTicket(bool isFree)
+    {
+        if (!isFree) record.bonusTickets--;
+        else
+        {
+            record.freeTickets--;
+            recharge();
+        }
+    }
+
+    protected override void onBuild()
+    {
+        base.onBuild();
+        refill();
+    }
+
+    protected override void onLoaded()
+    {
+        base.onLoaded();
+        recharge();
+        updatePrice();
+    }
+
+    protected override void onTick(float dt)
+    {
+        base.onTick(dt);
+        recharge();
+    }
+
+    void refill()
+    {
+        record.freeTickets = freeMaximum;
+        record.bonusTickets = bonusAllowance;
+        stopWaiting();
+        updatePrice();
+    }
+
+    void stopWaiting()
+    {
+        record.rechargeDuration = 0;
+        record.refillWait.reset();
+    }
+
+    void recharge()
+    {
+        if (record.freeTickets >= freeMaximum)
+        {
+            if (isRecharging) stopWaiting();
+            return;
+        }
+        record.rechargeDuration = rechargeTicks;
+        if (rechargeTicks > 0)
+        {
+            var wait = record.refillWait;
+            if (!wait.isStarted) wait.startWait(rechargeTicks, resetFirst: false);
+            wait.changeDuration(rechargeTicks);
+            wait.check();
+            if (!wait.isFinished) return;
+        }
+        refill();
+    }
+}
+
+public sealed class DungeonEnterOperation : CheckedQuery
+{
+    public const int NoTicket = 10106;
+
+    DungeonTickets? entered;
+
+    public int check(DungeonTickets tickets) =>
+        tickets.getTotalTickets() < 1 ? NoTicket : tickets.entryPrice.payCheck();
+
+    public bool run(DungeonTickets tickets, ResultCallback? callback)
+    {
+        tickets.updatePrice();
+        if (!start(callback, check(tickets))) return false;
+        entered = tickets;
+        var isFree = tickets.entryPrice.isFree;
+        if (isFree && tickets.getFreeTickets() < 1) return fault(12020001);
+        if (!isFree && tickets.getBonusTickets() < 1) return fault(12020002);
+        return tickets.entryPrice.pay(paid =>
+        {
+            if (paid.isSuccess) tickets.useTicket(isFree);
+            finish(paid.code);
+        });
+    }
+
+    protected override void cleanup()
+    {
+        entered?.updatePrice();
+        entered = null;
+    }
+}
