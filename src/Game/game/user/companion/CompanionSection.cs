@@ -1,8 +1,98 @@
+using Assets.data.table;
+
 namespace Assets.game.user.companion;
 
-/// <summary>The companions of the hero.</summary>
+public sealed class CompanionSectionData : Framework.user.Data
+{
+    /// <summary>Companions who fight beside the hero at the same time.</summary>
+    public const int PartySlots = 1;
+
+    public CompanionSectionData() => declareIntArray(10001, PartySlots, 0);
+
+    public int partySlot(int index) => getIntArrayAt(10001, index);
+
+    public void setPartySlot(int index, int id) => setIntArrayAt(10001, index, id);
+
+    public override void reset()
+    {
+        for (var i = 0; i < PartySlots; i++) setPartySlot(i, 0);
+    }
+}
+
+/// <summary>All companions, one for each row of their table, and those whom the hero has called to his side.</summary>
 public sealed class CompanionSection : GameSection
 {
-    /// <summary>Chooses who fights beside the hero; none for nobody.</summary>
-    public void setParty(IReadOnlyList<int>? ids) { }
+    readonly CompanionSectionData record;
+    readonly List<Companion> companions = [];
+
+    public CompanionSection()
+    {
+        record = createData<CompanionSectionData>();
+        foreach (var row in GameTableRegistry.Inst.d250.rows)
+        {
+            if (create(row.id) is { } companion) companions.Add(own(row.id, companion));
+            else Log.error(2044066693, false, 0, row.id);
+        }
+    }
+
+    public event Action<Companion>? hired;
+
+    /// <summary>A companion began anew and improved this trait.</summary>
+    public event Action<Companion, CompanionTrait>? traitLevelled;
+
+    /// <summary>In the order of their table.</summary>
+    public IReadOnlyList<Companion> getCompanions() => companions;
+
+    public Companion? findCompanion(int id) => companions.Find(companion => companion.getKindId() == id);
+
+    public int countHired() => companions.Count(companion => companion.isHired);
+
+    public int countHireable() => companions.Count(companion => companion.canHire);
+
+    public int countTraitUpgrades() => companions.Sum(companion => companion.traits.countUpgradable());
+
+    public int countEquipmentUpgrades() => companions.Sum(companion => companion.equipment.countBuyable());
+
+    /// <summary>Chooses who fights beside the hero; none for nobody. What exceeds the slots is left out.</summary>
+    public void setParty(IReadOnlyList<int>? ids)
+    {
+        for (var i = 0; i < getPartySlotCount(); i++) record.setPartySlot(i, i < ids?.Count ? ids[i] : 0);
+    }
+
+    /// <summary>Id of a companion, 0 for nobody.</summary>
+    public int getPartySlot(int index) => record.partySlot(index);
+
+    public int getPartySlotCount() => CompanionSectionData.PartySlots;
+
+    public int countPartyCompanions()
+    {
+        var count = 0;
+        for (var i = 0; i < getPartySlotCount(); i++)
+            if (findCompanion(getPartySlot(i)) != null) count++;
+        return count;
+    }
+
+    /// <summary>Gives the levels that companions gained on their own. The stage asks for it in every frame.</summary>
+    public void tickAutoLevel()
+    {
+        foreach (var companion in companions) companion.autoLevel.collect();
+    }
+
+    public void refreshStats()
+    {
+        foreach (var companion in companions) companion.refreshStats();
+    }
+
+    internal void relayHired(Companion companion) => hired?.Invoke(companion);
+
+    internal void relayTraitLevelled(Companion companion, CompanionTrait trait) => traitLevelled?.Invoke(companion, trait);
+
+    static Companion? create(int id) => id switch
+    {
+        CompanionKind101.Id => new CompanionKind101(),
+        CompanionKind201.Id => new CompanionKind201(),
+        CompanionKind301.Id => new CompanionKind301(),
+        CompanionKind401.Id => new CompanionKind401(),
+        _ => null,
+    };
 }

@@ -1,0 +1,42 @@
+namespace Assets.game.user.companion;
+
+/// <summary>What one companion wears or could wear.</summary>
+public sealed class CompanionEquipmentList : GameSection
+{
+    readonly List<CompanionEquipment> pieces = [];
+
+    public CompanionEquipmentList()
+    {
+        var first = new CompanionEquipment501();
+        registerEquipment(first);
+        if (first.info.row != null) hourglass = first;
+    }
+
+    public event Action<CompanionEquipment>? equipmentChanged;
+
+    /// <summary>Every companion has it first. None without a row.</summary>
+    public CompanionEquipment501? hourglass { get; }
+
+    public Companion getCompanion() => (Companion)parent!;
+
+    public IReadOnlyList<CompanionEquipment> getEquipment() => pieces;
+
+    /// <summary>Offers a piece, while the player's data is being built. One without a row is left out.</summary>
+    public CompanionEquipmentList registerEquipment(CompanionEquipment piece)
+    {
+        if (piece.info.row == null) addLegacyKey(piece.id);
+        else pieces.Add(own(piece.id, piece));
+        return this;
+    }
+
+    public CompanionEquipment? findEquipmentById(int id) => pieces.Find(piece => piece.id == id);
+
+    public int countBuyable() => pieces.Count(piece => piece.canBuyNow);
+
+    public void refreshEquipment()
+    {
+        foreach (var piece in pieces) piece.notifyChanged();
+    }
+
+    internal void raiseEquipmentChanged(CompanionEquipment piece) => equipmentChanged?.Invoke(piece);
+}

@@ -1,0 +1,32 @@
+namespace Assets.game.user.companion;
+
+/// <summary>The traits of one companion.</summary>
+public sealed class CompanionTraitList : GameSection
+{
+    readonly List<CompanionTrait> traits = [];
+
+    public Companion getCompanion() => (Companion)parent!;
+
+    public IReadOnlyList<CompanionTrait> getTraits() => traits;
+
+    /// <summary>Gives the companion a trait, while the player's data is being built. One without a row is left out.</summary>
+    public CompanionTraitList register(CompanionTrait trait)
+    {
+        if (trait.info.row == null) addLegacyKey(trait.id);
+        else if (own(trait.id, trait).isOpen) traits.Add(trait);
+        return this;
+    }
+
+    public CompanionTrait? find(int id) => traits.Find(trait => trait.id == id);
+
+    public bool contains(CompanionTrait trait) => traits.Contains(trait);
+
+    public bool isAllMax => traits.TrueForAll(trait => trait.isMaxLevel);
+
+    public int countUpgradable() => traits.Count(trait => trait.canLevelUp);
+
+    public void notifyAll()
+    {
+        foreach (var trait in traits) trait.notifyTraitChanged();
+    }
+}
