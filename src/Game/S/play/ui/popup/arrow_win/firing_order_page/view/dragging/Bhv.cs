@@ -1,0 +1,16 @@
+namespace Assets.S.play.ui.popup.arrow_win.firing_order_page.view.dragging;
+
+/// <summary>The copy of a tile that follows the pointer, over all others.</summary>
+public sealed class Bhv : UiBhv
+{
+    public required Node Con { get; init; }
+
+    public required element.Bhv Element { get; init; }
+
+    internal static Bhv layout()
+    {
+        var tile = element.Bhv.layout();
+        var con = new Panel { Children = [tile], Components = [new PopupPanelBhv { Depth = 1 }] };
+        return new Node("Dragging") { Children = [con] }.add(new Bhv { Con = con, Element = tile });
+    }
+}
