@@ -16,10 +16,8 @@ public class Bhv : UiBhv
     readonly TextFormatter line = new("[{month}/{day} {hour}:{min}:{sec}] {msg} {cnt}");
     readonly StringBuilder text = new(MaxLogText);
     LogList? buffer;
-    IntValue? rate;
+    FrameRate? rate;
     bool isDirty;
-    int frames;
-    float seconds;
 
     public required ScrollView LogView { get; init; }
 
@@ -76,8 +74,7 @@ public class Bhv : UiBhv
         CmdInput.Submitted += onCmdSubmit;
         CmdInput.Changed += onCmdChanged;
         Version.Text = $"<version> {Ctrl.Inst.version}";
-        rate = new(new FormatLabelCore(FpsCount, "v"));
-        showRate(0);
+        rate = new(FpsCount);
     }
 
     protected override void onShown()
@@ -92,19 +89,7 @@ public class Bhv : UiBhv
     protected override void onFrame(float dt)
     {
         if (isDirty) rebuild();
-        seconds += dt;
-        if (seconds > 1)
-        {
-            showRate(frames);
-            (frames, seconds) = (1, 0);
-        }
-        else frames++;
-    }
-
-    void showRate(int value)
-    {
-        rate!.set(value);
-        FpsCount.updateUI();
+        rate!.frame(dt);
     }
 
     void listen(bool on)
