@@ -13,11 +13,11 @@ public sealed class Bhv : SystemBhv
 
     public bool OptionEnableSignOut { get; private set; } = true;
 
-    /// <summary>150 wide and 40 high.</summary>
-    public static Node layout(float x, float y, out Bhv widget)
+    /// <summary>40 high.</summary>
+    public static Node layout(float x, float y, out Bhv widget, float width = 150)
     {
         Node fake, platform;
-        var root = new Widget { Box = new(x, y, 150, 40), Children = [fake = element.Bhv.layout(), platform = element.Bhv.layout()] };
+        var root = new Widget { Box = new(x, y, width, 40), Children = [fake = element.Bhv.layout(width), platform = element.Bhv.layout(width)] };
         widget = root.add(new Bhv { Fake = fake.get<element.Bhv>()!, PlatformElement = platform.get<element.Bhv>()! });
         return root;
     }

@@ -7,6 +7,8 @@ sealed class RibbonFit(Label title, float x, float least, bool fromRight) : Comp
 
     float width;
 
+    public Label Title => title;
+
     public override Phase Phase => Phase.Widget;
 
     public void enable() => fit();

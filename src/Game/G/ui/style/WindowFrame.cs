@@ -17,6 +17,9 @@ public sealed class WindowFrame : Panel
 
     public Button? Close { get; }
 
+    /// <summary>The words on the ribbon, for windows that show one of several things.</summary>
+    public Label Title => Con.find<RibbonFit>(includeInactive: true)!.Title;
+
     /// <summary>A window that fills the canvas below the counters. With tabs, its ribbon stands on the right.</summary>
     public static WindowFrame large(Caption title, bool hasTabs, IEnumerable<Clip> motions, params Node[] contents)
     {

@@ -30,6 +30,14 @@ public sealed class SystemUIMgr : Singleton<SystemUIMgr>
 
     public confirm.Bhv confirm => getDialog<confirm.Bhv>(SystemUIKind.system_confirm)!;
 
+    public settings.Bhv settings => getDialog<settings.Bhv>(SystemUIKind.system_settings)!;
+
+    public gem_or_ads.Bhv gemOrAds => getDialog<gem_or_ads.Bhv>(SystemUIKind.system_gem_or_ads)!;
+
+    public fps_count.Bhv fpsCount => getDialog<fps_count.Bhv>(SystemUIKind.system_fps_count)!;
+
+    public leaderboard.Bhv leaderboard => getDialog<leaderboard.Bhv>(SystemUIKind.leaderboard)!;
+
     public terms_of_service_ko.Bhv termsOfServiceKO => getDialog<terms_of_service_ko.Bhv>(SystemUIKind.system_terms_of_service_ko)!;
 
     /// <summary>The dialog's part of this class, or none.</summary>

@@ -18,9 +18,9 @@ public sealed class Bhv : SystemBhv
 
     public required Node SignOutPending { get; init; }
 
-    public static Node layout()
+    public static Node layout(float width)
     {
-        var box = new Rect(0, 0, 150, 40);
+        var box = new Rect(0, 0, width, 40);
         Button signIn, signOut;
         Node signingIn, signingOut;
         var con = new Node("Con")

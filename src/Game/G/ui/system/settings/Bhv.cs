@@ -1,0 +1,139 @@
+using Assets.game.core;
+using Assets.G.console;
+
+namespace Assets.G.ui.system.settings;
+
+public enum SettingsPage { none, menu, cloud, language, help, _interface }
+
+public enum SettingsMode
+{
+    /// <summary>Begins with the menu, and closing a page leads back to it.</summary>
+    full,
+    /// <summary>Shows one page alone.</summary>
+    only,
+}
+
+/// <summary>The settings: a menu and the pages that it leads to, one at a time.</summary>
+public sealed class Bhv : SystemBhv
+{
+    const int errorNoted = 2, playersWish = 3;
+
+    SettingsMode mode;
+    SettingsPage current;
+
+    public required BridgeAuthBhv BridgeAuth { get; init; }
+
+    public required Label Version { get; init; }
+
+    public required Button Close { get; init; }
+
+    public required Node Report { get; init; }
+
+    public required Button ReportButton { get; init; }
+
+    public required Node ErrorNotice { get; init; }
+
+    public required menu_page.Bhv MenuPage { get; init; }
+
+    public required cloud_page.Bhv CloudPage { get; init; }
+
+    public required language_page.Bhv LanguagePage { get; init; }
+
+    public required help_page.Bhv HelpPage { get; init; }
+
+    public required interface_page.Bhv InterfacePage { get; init; }
+
+    [Template("g/ui_imp/system_settings/Obj")]
+    static Node layout()
+    {
+        menu_page.Bhv menu;
+        cloud_page.Bhv cloud;
+        language_page.Bhv language;
+        help_page.Bhv help;
+        interface_page.Bhv @interface;
+        Label version;
+        Widget report, notice;
+        Button reportButton;
+        var window = WindowFrame.small(("ui", 1, "Settings"), new(152, 56, 496, 368), [],
+            menu = menu_page.Bhv.layout(),
+            cloud = cloud_page.Bhv.layout(),
+            language = language_page.Bhv.layout(),
+            help = help_page.Bhv.layout(),
+            @interface = interface_page.Bhv.layout(),
+            BridgeAuthBhv.layout(190, 322, out var auth, width: 200),
+            report = new Widget
+            {
+                Box = new(410, 322, 200, 40),
+                Children =
+                [
+                    reportButton = Style.button(Card.teal, ("ui", 40099, "Report a problem"), new(0, 0, 200, 40), 15),
+                    notice = new Widget { Children = [Style.badge(null, "!", 186, -6), Style.text(("ui", 40999, "A problem was noted. Please tell us!"), 100, 62, 10, Ink.Soft, TextAlign.Center, 220)] },
+                ],
+            },
+            version = Style.text("", 190, 384, 11, Ink.Soft));
+        window.addChild(Style.blackout());
+        window.Depth = SystemDepth.settings;
+        window.add(new Bhv
+        {
+            BridgeAuth = auth, Version = version, Close = window.Close!, Report = report, ReportButton = reportButton, ErrorNotice = notice,
+            MenuPage = menu, CloudPage = cloud, LanguagePage = language, HelpPage = help, InterfacePage = @interface,
+        });
+        return window;
+    }
+
+    /// <summary>Shows the window with just this page; closing it closes the window.</summary>
+    public bool showOnly(SettingsPage page)
+    {
+        mode = SettingsMode.only;
+        changePage(page);
+        return show();
+    }
+
+    public void changePage(SettingsPage page)
+    {
+        if (page == current) return;
+        current = page;
+        turn(MenuPage, page == SettingsPage.menu);
+        turn(CloudPage, page == SettingsPage.cloud);
+        turn(LanguagePage, page == SettingsPage.language);
+        turn(HelpPage, page == SettingsPage.help);
+        turn(InterfacePage, page == SettingsPage._interface);
+        turn(BridgeAuth, page is SettingsPage.menu or SettingsPage.cloud);
+        Report.Active = page is SettingsPage.menu or SettingsPage.cloud or SettingsPage.language;
+    }
+
+    protected override void onCreate()
+    {
+        Version.Text = $"v {BuildMode.versionText}";
+        Close.onClick(close);
+        ReportButton.onClick(() => SystemUIMgr.Inst.reportTrouble.reason(hasNewError ? errorNoted : playersWish).show());
+        ErrorNotice.Active = false;
+    }
+
+    protected override void onShown()
+    {
+        if (mode == SettingsMode.full) changePage(SettingsPage.menu);
+    }
+
+    protected override void onFrame(float dt) => ErrorNotice.Active = hasNewError;
+
+    protected override void onReset()
+    {
+        mode = SettingsMode.full;
+        changePage(SettingsPage.none);
+    }
+
+    static bool hasNewError => GameConsoleCtrl.Inst.log.hasUnreadError;
+
+    static void turn(SystemBhv part, bool on)
+    {
+        if (on) part.show();
+        else part.hide();
+    }
+
+    void close()
+    {
+        if (mode == SettingsMode.only || current == SettingsPage.menu) hide();
+        else changePage(SettingsPage.menu);
+    }
+}

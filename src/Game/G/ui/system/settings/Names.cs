@@ -1,0 +1,1 @@
+global using SettingsBhv = Assets.G.ui.system.settings.Bhv;

@@ -1,0 +1,97 @@
+using Assets.data.table;
+using Assets.G.ui.system.settings.help_page.category.element;
+using Category = Assets.G.ui.system.settings.help_page.category.element.Bhv;
+using Entry = Assets.G.ui.system.settings.help_page.list.element.Bhv;
+
+namespace Assets.G.ui.system.settings.help_page;
+
+/// <summary>All that the help knows, by categories.</summary>
+public sealed class Bhv : SystemBhv
+{
+    const int firstCategory = 1001;
+    const float categoryStep = 60, gap = 10;
+
+    readonly List<Category> categories = [];
+    List<Entry>? entries;
+    int selected;
+
+    public required ScrollView ListView { get; init; }
+
+    public required ScrollView CategoryView { get; init; }
+
+    static TextTableRegistry texts => GameTableRegistry.Inst.textRegistry;
+
+    public static Bhv layout()
+    {
+        ScrollView list, topics;
+        var page = new Node
+        {
+            Active = false,
+            Children =
+            [
+                Style.hollow(new(178, 98, 128, 276)),
+                topics = Style.list(new(179, 99, 126, 274), start: new(63, 32)),
+                Style.hollow(new(314, 98, 292, 276)),
+                list = Style.list(new(315, 99, 290, 274), start: new(145, 5)),
+                Style.scrollbar(list, new(611, 98, 10, 276)),
+            ],
+        };
+        return page.add(new Bhv { ListView = list, CategoryView = topics });
+    }
+
+    public override void updateUI()
+    {
+        foreach (var category in categories) category.changeStage(category.ID == selected ? CategoryState.selected : CategoryState.idle);
+    }
+
+    protected override void onCreate()
+    {
+        foreach (var row in texts.t170.rows) categories.Add(CategoryView.addChild(Category.layout()).get<Category>()!.build(row).onClick(select));
+        categories.Sort((a, b) => a.Order.CompareTo(b.Order));
+        for (var i = 0; i < categories.Count; i++) categories[i].Node.LocalPosition = new(0, -categoryStep * i, 0);
+        select(firstCategory);
+        this.updateUIOnUpdate(true);
+    }
+
+    protected override void onShown()
+    {
+        if (entries == null) rebuildList();
+    }
+
+    protected override void onReset()
+    {
+        clearList();
+        entries = null;
+    }
+
+    void select(int category)
+    {
+        if (category == selected) return;
+        selected = category;
+        rebuildList();
+        updateUI();
+    }
+
+    void rebuildList()
+    {
+        clearList();
+        entries = [];
+        var y = 0f;
+        foreach (var row in texts.t180.rows)
+        {
+            if (row.categoryId != selected) continue;
+            var entry = ListView.addChild(Entry.layout()).get<Entry>()!;
+            entry.Node.LocalPosition = new(0, y, 0);
+            entry.build(row.id);
+            entries.Add(entry);
+            y -= entry.Height + gap;
+        }
+        ListView.reset();
+    }
+
+    void clearList()
+    {
+        if (entries == null) return;
+        foreach (var entry in entries) entry.Node.destroy();
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Assets.G.gui;
+using Assets.G.local;
+using Assets.game.core;
+using Assets.game.user;
+using Entry = Assets.G.ui.system.settings.menu_page.menu.element.Bhv;
+
+namespace Assets.G.ui.system.settings.menu_page.menu;
+
+/// <summary>The grid of the settings' menu. It closes its gaps when an entry is hidden.</summary>
+public sealed class Bhv : SystemBhv
+{
+    static readonly Color unavailable = new(0.5f, 0.5f, 0.5f);
+
+    List<Entry>? entries;
+
+    public required Entry Sound { get; init; }
+
+    public required Entry Music { get; init; }
+
+    public required Entry HitEffect { get; init; }
+
+    public required Entry Notification { get; init; }
+
+    public required Entry LeaderboardNotice { get; init; }
+
+    public required Entry Cloud { get; init; }
+
+    public required Entry Language { get; init; }
+
+    public required Entry Interface { get; init; }
+
+    public required Entry Help { get; init; }
+
+    public required Entry Quit { get; init; }
+
+    public required Image CloudIcon { get; init; }
+
+    public required TableLabel LanguageCurrent { get; init; }
+
+    /// <summary>From one entry to the next, across and down.</summary>
+    public Vector2 ElementInterval { get; init; } = new(85, 100);
+
+    static bool hasUserData => UserDataHolder.current is { isNotLoaded: false };
+
+    /// <summary>The place is the middle of the first row.</summary>
+    public static Bhv layout(float x, float y)
+    {
+        Entry sound, music, hits, reminders, ranks, cloud, language, @interface, help, quit;
+        var grid = new Widget
+        {
+            Box = new(x, y, 0, 0),
+            Children =
+            [
+                sound = Entry.layoutSwitch("sound", ("ui", 60001, "Sound"), 1, 1),
+                music = Entry.layoutSwitch("music", ("ui", 60002, "Music"), 1, 2),
+                hits = Entry.layoutSwitch("hit", ("ui", 60004, "Hit effects"), 1, 3),
+                reminders = Entry.layoutSwitch("bell", ("ui", 60003, "Reminders"), 1, 4),
+                ranks = Entry.layoutSwitch("trophy", ("ui", 60005, "Rank news"), 1, 5),
+                cloud = Entry.layout("cloud", ("ui", 41001, "Cloud save"), 2, 1, out var cloudIcon, out _),
+                language = Entry.layout("language", "", 2, 2, out _, out var name),
+                @interface = Entry.layout("interface", ("ui", 44001, "Interface"), 2, 3, out _, out _),
+                help = Entry.layout("help", ("ui", 43001, "Help"), 2, 4, out _, out _),
+                quit = Entry.layout("exit", ("ui", 50001, "Quit"), 2, 5, out _, out _),
+            ],
+        };
+        return grid.add(new Bhv
+        {
+            Sound = sound, Music = music, HitEffect = hits, Notification = reminders, LeaderboardNotice = ranks,
+            Cloud = cloud, Language = language, Interface = @interface, Help = help, Quit = quit,
+            CloudIcon = cloudIcon, LanguageCurrent = name.add(new TableLabel()),
+        });
+    }
+
+    /// <summary>The row of a language's own name; English for those that the game doesn't speak.</summary>
+    public static int languageNameId(Language language) => language switch
+    {
+        local.Language.jp => 42103,
+        local.Language.kr => 42101,
+        _ => 42102,
+    };
+
+    /// <summary>Places the visible entries: rows by their floors, without empty ones, all from the left edge of the longest.</summary>
+    public void arrangeElements()
+    {
+        if (entries != null) return;
+        entries = [];
+        Node.findAll(entries);
+        var rows = entries.GroupBy(entry => entry.Floor).OrderBy(row => row.Key).Select(row => row.OrderBy(entry => entry.Sequence).ToArray()).ToArray();
+        var left = -ElementInterval.X * (rows.Select(row => row.Length).DefaultIfEmpty().Max() - 1) / 2;
+        for (var floor = 0; floor < rows.Length; floor++)
+            for (var i = 0; i < rows[floor].Length; i++)
+                rows[floor][i].Node.LocalPosition = new(left + ElementInterval.X * i, -ElementInterval.Y * floor, 0);
+    }
+
+    public void notifyElementVisibleChanged()
+    {
+        entries = null;
+        arrangeElements();
+    }
+
+    public override void updateUI() => CloudIcon.Color = hasUserData ? Color.White : unavailable;
+
+    protected override void onCreate()
+    {
+        Music.typeOnOff(() => StoredSettings.music = !StoredSettings.music, () => StoredSettings.music);
+        Sound.typeOnOff(() => StoredSettings.sound = !StoredSettings.sound, () => StoredSettings.sound);
+        Notification.typeOnOff(() => StoredSettings.notifications = !StoredSettings.notifications, () => StoredSettings.notifications);
+        HitEffect.typeOnOff(() => StoredSettings.hitFx = !StoredSettings.hitFx, () => StoredSettings.hitFx);
+        LeaderboardNotice.typeOnOff(() => StoredSettings.leaderboardNotice = !StoredSettings.leaderboardNotice, () => StoredSettings.leaderboardNotice);
+        var window = Node.findAbove<SettingsBhv>()!;
+        Cloud.typeNormal(() =>
+        {
+            if (hasUserData) window.changePage(SettingsPage.cloud);
+        });
+        Language.typeNormal(() => window.changePage(SettingsPage.language));
+        Interface.typeNormal(() => window.changePage(SettingsPage._interface));
+        Help.typeNormal(() => window.changePage(SettingsPage.help));
+        Quit.typeNormal(() =>
+        {
+            if (hasUserData) SystemUIMgr.Inst.saveAndQuit.show();
+            else SystemUIMgr.Inst.quitConfirm.show();
+        });
+        arrangeElements();
+        LanguageCurrent.changeTable("ui", languageNameId(LanguageMgr.Inst.language));
+        this.updateUIOnUpdate(true);
+    }
+}

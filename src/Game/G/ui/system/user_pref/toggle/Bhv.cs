@@ -1,0 +1,59 @@
+using Assets.game.core;
+
+namespace Assets.G.ui.system.user_pref.toggle;
+
+public enum PrefTarget { none, bow_forge_sound = 10001, victory_sound = 10002 }
+
+/// <summary>Switches one of the player's sounds on and off, in any window.</summary>
+public sealed class Bhv : SystemBhv
+{
+    public required PrefTarget Target { get; init; }
+
+    public bool UpdateUIOnUpdate { get; init; } = true;
+
+    public Button? Button { get; init; }
+
+    public required Node On { get; init; }
+
+    public required Node Off { get; init; }
+
+    public bool EnableTarget
+    {
+        get => Target switch
+        {
+            PrefTarget.victory_sound => GameOptions.Inst.victorySound,
+            PrefTarget.bow_forge_sound => GameOptions.Inst.bowForgeSound,
+            _ => false,
+        };
+        set
+        {
+            if (Target == PrefTarget.victory_sound) StoredSettings.victorySound = value;
+            else if (Target == PrefTarget.bow_forge_sound) StoredSettings.bowForgeSound = value;
+        }
+    }
+
+    /// <summary>A tick box with its caption.</summary>
+    public static Bhv layout(PrefTarget target, Caption caption, float x, float y)
+    {
+        // The look of every check box; what it shows comes from the setting, not from its taps.
+        var box = Style.check(caption, x, y);
+        return box.Node.add(new Bhv { Target = target, Button = box, On = box.On!, Off = box.Off! });
+    }
+
+    public override void updateUI()
+    {
+        var on = EnableTarget;
+        On.Active = on;
+        Off.Active = !on;
+    }
+
+    protected override void onCreate()
+    {
+        Button?.onClick(() =>
+        {
+            EnableTarget = !EnableTarget;
+            updateUI();
+        });
+        this.updateUIOnUpdate(UpdateUIOnUpdate);
+    }
+}

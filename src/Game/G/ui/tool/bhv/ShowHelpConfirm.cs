@@ -1,0 +1,27 @@
+using Assets.G.ui.system;
+
+namespace Assets.G.ui.tool.bhv;
+
+public enum HelpEventType { none, click }
+
+/// <summary>Makes its object explain something when it is tapped.</summary>
+public sealed class ShowHelpConfirm : Component, IAwake, ITap
+{
+    public HelpEventType EventType { get; init; } = HelpEventType.click;
+
+    public required int HelpID { get; init; }
+
+    /// <summary>A question mark that explains what it stands beside.</summary>
+    public static ShowHelpConfirm mark(int helpId, float x, float y, float size = 24) =>
+        Style.icon("help", x, y, size).add(new ShowHelpConfirm { HelpID = helpId });
+
+    void IAwake.awake()
+    {
+        if (get<HitShape>() == null) Node.add(new HitShape());
+    }
+
+    void ITap.tap()
+    {
+        if (EventType == HelpEventType.click) SystemUIMgr.Inst.helpConfirm.build(HelpID).show();
+    }
+}
