@@ -1,4 +1,6 @@
+using Assets.data.table;
 using Assets.game.user;
+using Assets.G.local;
 
 namespace Tests.game;
 
@@ -33,6 +35,15 @@ static class TestPlayer
             ]));
         addRows?.Invoke(tables);
         tables.load();
+        return UserDataHolder.Inst.createUserData();
+    }
+
+    /// <summary>With the tables that players have, in English.</summary>
+    public static GameUserData createWithGameTables()
+    {
+        World.Current.Resources.Content = new PackedContent(Path.Combine(AppContext.BaseDirectory, "content"));
+        LanguageMgr.deviceLanguage = Language.en;
+        LanguageMgr.create();
         return UserDataHolder.Inst.createUserData();
     }
 }

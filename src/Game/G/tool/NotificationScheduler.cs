@@ -55,6 +55,8 @@ public sealed class NotificationScheduler : Singleton<NotificationScheduler>
         if (ServerTimeHub.Inst.serverTime <= 0 || UserDataHolder.current is not { lifeState: LifeState.started } user) return;
         remindOfGold(user);
         remindOfEnchant(user);
+        remindOfDungeons(user);
+        remindOfCompanions(user);
     }
 
     void remindOfGold(GameUserData user)
@@ -73,6 +75,24 @@ public sealed class NotificationScheduler : Singleton<NotificationScheduler>
         var slot = user.hero.arrows.enchanting.slot;
         if (slot is { currentArrow: { } arrow, currentEnchant: { } enchant })
             schedule(slot.endTime, enchanted, ("a", arrow.info.textRow?.name), ("v", enchant.info.textRow?.name));
+    }
+
+    /// <summary>Only of those that the player has asked for.</summary>
+    void remindOfDungeons(GameUserData user)
+    {
+        foreach (var dungeon in user.stage.dungeonList.dungeons)
+            if (dungeon.levelComponent.wantsNotification && dungeon.entryComponent.isRecharging)
+                schedule(dungeon.entryComponent.getRefillEndTicks(), dungeon.info.row!.notificationId, ("d", dungeon.info.textRow?.name));
+    }
+
+    void remindOfCompanions(GameUserData user)
+    {
+        foreach (var companion in user.companions.getCompanions())
+        {
+            var practice = companion.autoLevel;
+            schedule(practice.getMaxLevelTime(), practice.getNotificationId(),
+                ("c", companion.info.textRow?.name), ("l", practice.getMaxLevel().ToString()));
+        }
     }
 
     /// <summary>Does nothing for a time that isn't known yet.</summary>

@@ -2,6 +2,8 @@ using Assets.G.tool;
 using Assets.game.core;
 using Assets.game.user;
 using Assets.Lib.time;
+using Tests.game;
+using Tests.Lib.time;
 using Tests.S;
 
 namespace Tests.G.tool;
@@ -28,6 +30,27 @@ public class NotificationTests
         game.until(() => user.stage.stageProgress.lastSeenValue > 0);
         AppExit.quitApplication();
         Assert.Equal(2, scheduled().Count);
+    }
+
+    [Fact]
+    public void Free_entries_and_companions_who_practise_are_announced()
+    {
+        using var world = new TestWorld();
+        var server = new TimeServer();
+        var user = TestPlayer.createWithGameTables();
+        for (var stage = 1; stage <= 20; stage++) user.stage.stageProgress.clearStage(stage);
+        user.wallet.addGems(10_000);
+        var companion = user.companions.findCompanion(101)!;
+        companion.hire(null);
+        companion.setLevel(29, false);
+        companion.equipment.hourglass!.buy(null);
+        var mine = user.stage.dungeonList.dungeonById(900001)!;
+        mine.levelComponent.wantsNotification = true;
+        mine.entryComponent.enter(null);
+        server.pass(TimeSpan.Zero);
+        NotificationScheduler.Inst.pause();
+        Assert.Equal([(4, "Swordfighter has reached level 30."), (18, "Gold mine: you can enter for free again.")],
+            scheduled().Where(m => m.Id is 511 or 611).Select(m => ((int)TimeUnits.ticksToHour(m.Time - TimeUnits.nowTicks), m.Text)).Order());
     }
 
     static List<Notification> scheduled() => [.. ((SilentNotifications)NotificationScheduler.Inst.service).scheduled];

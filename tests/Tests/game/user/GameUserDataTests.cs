@@ -2,7 +2,6 @@ using Assets.data.table;
 using Assets.data.user;
 using Assets.game.core;
 using Assets.game.user;
-using Assets.G.local;
 
 namespace Tests.game.user;
 
@@ -12,10 +11,7 @@ public class GameUserDataTests
     public void The_game_s_own_tables_make_a_whole_player()
     {
         using var world = new TestWorld();
-        world.World.Resources.Content = new PackedContent(Path.Combine(AppContext.BaseDirectory, "content"));
-        LanguageMgr.deviceLanguage = Language.en;
-        LanguageMgr.create();
-        var user = UserDataHolder.Inst.createUserData();
+        var user = TestPlayer.createWithGameTables();
         Assert.True(user.isValid);
         Assert.Equal(11, user.hero.arrows.arrows.Count);
         Assert.Equal(GameTableRegistry.Inst.d080.rows.Select(row => row.id).Order(),

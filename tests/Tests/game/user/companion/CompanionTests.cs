@@ -1,7 +1,5 @@
-using Assets.data.table;
 using Assets.game.user;
 using Assets.game.user.companion;
-using Assets.G.local;
 using Tests.Lib.time;
 
 namespace Tests.game.user.companion;
@@ -202,12 +200,5 @@ public class CompanionTests
         return companion;
     }
 
-    /// <summary>A player with the game's own tables.</summary>
-    static GameUserData create()
-    {
-        World.Current.Resources.Content = new PackedContent(Path.Combine(AppContext.BaseDirectory, "content"));
-        LanguageMgr.deviceLanguage = Language.en;
-        LanguageMgr.create();
-        return UserDataHolder.Inst.createUserData();
-    }
+    static GameUserData create() => TestPlayer.createWithGameTables();
 }
