@@ -17,8 +17,8 @@ public sealed class Bhv : UiBhv
 
     internal static Bhv layout()
     {
-        var text = Style.title("Lv {v}", 46, 12, 13, Ink.Bone, TextAlign.Center, 80);
-        var tag = Style.tag(new(700, -62, 92, 24), text);
+        var text = Style.title("Lv {v}", 46, 14, 13, Ink.Bone, TextAlign.Center, 80);
+        var tag = Style.tag(new(700, -33, 92, 28), text);
         tag.Active = false;
         return tag.add(new Bhv(text.format()));
     }

@@ -24,15 +24,16 @@ static class NoticeCard
         return fit(card, [title], 156, [(Widget)button.Node, cross]);
     }
 
-    /// <summary>A picture of 60 units, and one or two lines beside it.</summary>
-    public static Widget picture(out Image icon, out Label title, out Label desc)
+    /// <summary>A picture of 60 units, and a title with a line below it.</summary>
+    public static Widget picture(out Image icon, out Label title, out Label desc) =>
+        picture(out icon, title = Style.title("", 80, 23, 14), desc = Style.text("", 80, 43, 12, Ink.Soft));
+
+    public static Widget picture(out Image icon, params Label[] words)
     {
         icon = Style.icon("", iconHeight / 2, iconHeight / 2, 60);
-        title = Style.title("", 80, 23, 14);
-        desc = Style.text("", 80, 43, 12, Ink.Soft);
         Widget cross;
-        var card = Style.notice(new(0, 0, width, iconHeight), Style.piece("stub", new(1, 1, iconHeight, iconHeight - 2)), icon, title, desc, cross = close(iconHeight / 2));
-        return fit(card, [title, desc], 114, [cross]);
+        var card = Style.notice(new(0, 0, width, iconHeight), [Style.piece("stub", new(1, 1, iconHeight, iconHeight - 2)), icon, .. words, cross = close(iconHeight / 2)]);
+        return fit(card, words, 114, [cross]);
     }
 
     public static Widget close(float y)

@@ -32,11 +32,9 @@ public abstract class Bhv : NoticeItem
     {
         const float width = 312, height = 92;
         var bg = new Image { Path = "kit/notice", Pivot = new(0.5f, side), Width = width, Height = height, Y = (side - 0.5f) * height };
-        var title = Style.paragraph("", new(), 13);
-        (title.Box, title.Pivot, title.Width) = (default, new(0.5f, side), width - 60);
-        title.X = -12;
+        var title = new Label { Size = 13, LineSpacing = 4, Color = Ink.Dark, Pivot = new(0.5f, side), Width = width - 60, X = -12 };
         var cross = NoticeCard.close(26);
-        var card = new Widget { Box = new(0, 0, width, height), Children = [bg, title, cross] };
+        var card = new Widget { Box = new(0, 0, width, height), Children = [bg, new Node { Y = 6, Children = [title] }, cross] };
         card.add(new HitShape());
         return card.add(make(bg, title));
     }

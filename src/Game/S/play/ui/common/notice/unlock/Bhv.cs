@@ -15,10 +15,8 @@ public sealed class Bhv : NoticeItem
 
     internal static Bhv layout()
     {
-        var card = NoticeCard.picture(out var icon, out var title, out var caption);
-        // What is new is the news, so it stands in the large line.
-        caption.Text = "";
-        caption.add(new FormatLabel { UseTable = true, TableName = "ui.notice", TextID = 70001 });
+        var title = Style.title("", 80, 33, 14);
+        var card = NoticeCard.picture(out var icon, title);
         return card.add(new Bhv { Bg = card, ModelIcon = icon.add(new UI2DSpriteBhv()), Title = title.format() });
     }
 

@@ -1,0 +1,204 @@
+using Assets.game.core;
+using Assets.Lib.gui;
+using Assets.S.play;
+using Assets.S.play.ui;
+using Assets.S.play.ui.popup;
+using Assets.S.play.ui.popup.window;
+using Tests.S.play.stage;
+
+namespace Tests.S.play.ui;
+
+/// <summary>The play screen's interface in the real scene, used as the player does.</summary>
+public sealed class PlayUiTests : IDisposable
+{
+    readonly PlayedScene play = new();
+
+    TestWorld world => play.Test;
+
+    static PlayUi ui => PlayBhv.UIBhv!;
+
+    static CtrlBhv popup => ui.Popup;
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void Each_button_of_the_menu_opens_its_window_and_the_seal_closes_it()
+    {
+        var menu = ui.Bottom.MainMenu;
+        (Button Button, PlayWindow Window)[] all =
+        [
+            (menu.Bow, popup.BowWin), (menu.Arrows, popup.ArrowWin), (menu.Spell, popup.SpellWin), (menu.Skill, popup.SkillWin), (menu.Skin, popup.SkinWin),
+            (menu.Shop, popup.ShopWin), (menu.Quest, popup.QuestWin), (menu.Town, popup.TownWin), (menu.Party, popup.PartyWin), (menu.Dungeon, popup.DungeonListWin),
+            (ui.Bottom.Reincar.Execute, popup.ReincarWin),
+        ];
+        foreach (var (button, window) in all)
+        {
+            button.Node.Active = true;
+            world.tap(button);
+            Assert.True(window.isShown && popup.StatusBar.isShown && popup.isWorking, $"{window} didn't open");
+            Assert.Equal((2000, 2100, 2200), (popup.Blackout.Depth, popup.StatusBar.Depth, window.Depth));
+            world.step(20);
+            world.tap(window.Close!);
+            Assert.False(window.isShown || popup.StatusBar.isShown || popup.isWorking, $"{window} didn't close");
+        }
+    }
+
+    [Fact]
+    public void A_window_on_a_layer_of_its_own_goes_back_to_the_one_below()
+    {
+        popup.popupSkillWin();
+        var buff = popup.popupBuffPurchaseWin();
+        Assert.Equal((2300, 2400, 2500), (popup.Blackout.Depth, popup.StatusBar.Depth, buff.Depth));
+        var heard = 0;
+        buff.onClose(() => heard++);
+        buff.close();
+        buff.close();
+        Assert.True(popup.SkillWin.isShown && popup.StatusBar.isShown && !buff.isShown);
+        Assert.Equal((2000, 2300, 1), (popup.Blackout.Depth, popup.CurrentDepth, heard));
+    }
+
+    [Fact]
+    public void The_counters_lead_into_the_shop_also_over_another_window()
+    {
+        world.tap(ui.Top.StatusBar.Gem);
+        Assert.True(popup.ShopWin.isShown);
+        popup.reset(true).popupSkillWin();
+        world.tap(popup.StatusBar.Gold);
+        Assert.True(popup.ShopWin.isShown && popup.StatusBar.isShown && !popup.SkillWin.isShown);
+        popup.reset(true);
+        world.tap(ui.Top.StatusBar.Bow);
+        Assert.True(popup.StatusWin.isShown);
+    }
+
+    [Fact]
+    public void The_spell_order_window_lives_only_while_it_is_open()
+    {
+        var window = popup.popupSpellOrderWin();
+        Assert.Same(window, popup.popupSpellOrderWin());
+        world.step();
+        Assert.True(window.isShown);
+        popup.reset(true);
+        world.step();
+        Assert.True(window.Node.IsDestroyed);
+        Assert.NotSame(window, popup.popupSpellOrderWin());
+    }
+
+    [Fact]
+    public void Notices_lie_over_the_open_windows_and_go_by_themselves()
+    {
+        world.step(2);
+        var notice = PlayBhv.Inst!.NoticeCtrl;
+        Assert.True(notice.isReady && !notice.isWorking && !ui.PopupNotice.isShown);
+        popup.popupSkillWin();
+        Assert.True(notice.showResult(10001));
+        Assert.Equal(2299, ((Panel)ui.PopupNotice.Node).Depth);
+        Assert.Equal("Already at the highest level.", ui.PopupNotice.Con.Msg.Title.Label.Text);
+        world.step(150);
+
+        // The next one takes its place and stays for its own time.
+        notice.showNotEnoughGold();
+        Assert.False(ui.PopupNotice.Con.Msg.isShown);
+        world.step(195);
+        Assert.True(notice.isWorking);
+        world.step(30);
+        Assert.False(notice.isWorking || ui.PopupNotice.isShown);
+
+        notice.showNotEnoughSoul();
+        world.step(20);
+        world.tap(((Assets.S.play.ui.common.notice.not_enough_soul.Bhv)ui.PopupNotice.Con.NotEnoughSoul).AddSoul);
+        Assert.True(popup.ShopWin.isShown && !popup.SkillWin.isShown && !notice.isWorking);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(104, true)]
+    [InlineData(20002, true)]
+    [InlineData(99, false)]
+    public void Answers_are_explained_when_there_is_something_to_explain(int code, bool isShown) =>
+        Assert.Equal((isShown, isShown), (PlayBhv.Inst!.NoticeCtrl.showResult(code), PlayBhv.Inst.NoticeCtrl.isWorking));
+
+    [Theory]
+    [InlineData(NoticePosition.bottom_left, -392, -175)]
+    [InlineData(NoticePosition.top_center, 0, 90)]
+    [InlineData(NoticePosition.top_right, 392, 90)]
+    [InlineData((NoticePosition)9, 0, 0)]
+    public void Notices_stand_where_the_player_wants_them(NoticePosition position, float x, float y)
+    {
+        var area = ui.PopupNotice;
+        PlayBhv.Inst!.NoticeCtrl.showMsg(1);
+        GameOptions.Inst.noticePosition = position;
+        Assert.Equal((x, y), (area.Layout.X, area.Layout.Y));
+    }
+
+    [Fact]
+    public void Gains_in_quick_succession_are_one_number_and_none_is_made_up_for_later()
+    {
+        var gain = ui.Top.StatusBar.GainGold;
+        gain.play(10);
+        gain.play(20);
+        world.step(2);
+        gain.play(30);
+        world.step();
+        Assert.Equal("+60", gain.Value.Label.Text);
+        world.step(15);
+        gain.play(5);
+        Assert.Equal("+5", gain.Value.Label.Text);
+        world.step(70);
+        Assert.False(gain.Node.Active);
+        popup.StatusBar.GainGold.play(7);
+        Assert.False(popup.StatusBar.GainGold.Node.Active);
+
+        var attack = ui.Top.StatusBar.BowApUp;
+        attack.play(1500);
+        attack.play(2250);
+        Assert.Equal("+3.75", attack.Value.Label.Text);
+        world.step();
+        attack.play(100_000);
+        Assert.Equal("+100", attack.Value.Label.Text);
+    }
+
+    [Fact]
+    public void The_board_counts_the_wave_and_names_the_boss()
+    {
+        var board = ui.Top.NormalStage.ProgressMode;
+        board.progIdx(147).waveCount(1, 3).updateUI();
+        Assert.Equal(("Stage 147", "1 / 3", 0.333f), (board.Title.Label.Text, board.Wave.Label.Text, board.ProgressBar.Fill));
+        board.waveCount(10, 10);
+        Assert.Equal((true, false, 1f), (board.Boss.Active, board.Wave.Node.Active, board.ProgressBar.Fill));
+        board.waveCount(0, 0);
+        Assert.Equal((false, 0f), (board.Boss.Active, board.ProgressBar.Fill));
+        world.tap(board.FarmingMode);
+        Assert.True(popup.SelectLevelWin.isShown);
+    }
+
+    [Fact]
+    public void A_dungeons_board_forgets_its_way_out_when_it_is_hidden()
+    {
+        var board = ui.Top.DungeonStage;
+        var left = 0;
+        world.step(2);      // the first mode begins and clears the screen
+        ui.Top.hideModePanels();
+        board.show();
+        board.basementFloorIdx(14).waveCount(7, 10).iteration(2, 5).onExitClicked(() => left++);
+        Assert.Equal(("Floor B14", "7 / 10", "Run 2 / 5"), (board.Title.Text, board.Desc.Text, board.Iteration.Label.Text));
+        world.tap(board.Exit);
+        Assert.Equal(1, left);
+        board.reshow();
+        Assert.Equal(("", false), (board.Title.Text, board.Iteration.Node.ActiveInHierarchy));
+        world.tap(board.Exit);
+        Assert.Equal(1, left);
+        Assert.True(Assets.G.ui.system.SystemUIMgr.Inst.yesOrNo.isShown);
+    }
+
+    [Fact]
+    public void An_important_notice_stays_until_it_is_closed()
+    {
+        var bar = ui.Bottom.ImportantNotice;
+        bar.textNotice(1001).showNotice().updateUI();
+        Assert.Equal((true, 1001, "Time to save to the cloud"), (bar.isNoticeShowing, bar.NoticeID, bar.Text.Label.Text));
+        world.step(400);
+        world.tap(bar.Close);
+        Assert.Equal((false, 1001), (bar.isNoticeShowing, bar.NoticeID));
+        Assert.Equal(0, bar.text("Free words").NoticeID);
+    }
+}
