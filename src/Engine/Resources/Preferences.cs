@@ -19,13 +19,20 @@ public sealed class Preferences(string? file)
 
     public void remove(string key) => values.Remove(key);
 
-    /// <summary>Writes the file. A crash in between leaves the old one whole.</summary>
+    /// <summary>Writes the file. A crash in between leaves the old one whole, and a full disk holds nobody up.</summary>
     public void save()
     {
         if (file == null) return;
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file + ".new", JsonSerializer.Serialize(values));
-        File.Move(file + ".new", file, overwrite: true);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file + ".new", JsonSerializer.Serialize(values));
+            File.Move(file + ".new", file, overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            World.Current.Log.error($"The settings can't be saved: {e.Message}");
+        }
     }
 
     static Dictionary<string, JsonElement> read(string? file)

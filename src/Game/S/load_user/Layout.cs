@@ -59,7 +59,7 @@ static class Layout
         Label code, confirm, date;
         Button cloud, lvd, local;
         var page = FlowButtons.page(sheet, (texts, 20201, "The saved game can't be read"),
-            code = Style.text("{x} {c}", 404, 206, 10, Ink.Soft, TextAlign.Right, 200),
+            code = Style.text("{x} {c}", 412, 211, 10, Ink.Soft, TextAlign.Right, 200),
             confirm = FlowButtons.message((texts, 20202, "What is found there may be older than your last game."), new(32, 34, 368, 54), 14),
             cloud = FlowButtons.choice(Card.teal, (texts, 20203, "From the cloud")),
             lvd = FlowButtons.choice(Card.saffron, (texts, 20301, "The last good copy"), date = FlowButtons.date()),

@@ -37,6 +37,20 @@ public class OptionsTests : IDisposable
     }
 
     [Fact]
+    public void What_changed_without_a_save_is_stored_when_the_program_ends()
+    {
+        var folder = Directory.CreateTempSubdirectory("ashbow-tests").FullName;
+        using (new World { DataFolder = folder })
+        {
+            new TestTables().load();
+            StoredSettings.confirmedTermsKo = 20210513;
+            AppExit.quitApplication();
+        }
+        using (new World { DataFolder = folder }) Assert.Equal(20210513, StoredSettings.confirmedTermsKo);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void Listeners_hear_of_changes_only()
     {
         var heard = new List<bool>();
