@@ -1,0 +1,206 @@
+using Assets.data.ads;
+using Assets.Lib.time;
+
+namespace Assets.game.user.shop;
+
+/// <summary>How far a purchase is. The numbers stand in saved files.</summary>
+public enum PurchaseState
+{
+    idle = 0,
+    started = 1,
+
+    /// <summary>The gems are taken.</summary>
+    gemsPaid = 111,
+    adRequested = 121,
+    adShowing = 122,
+    paid = 123,
+
+    /// <summary>From here on the product is on its way and nothing calls it back.</summary>
+    recorded = 133,
+    ready = 201,
+    delivered = 9999,
+    ended = -1,
+    ending = -10001,
+}
+
+/// <summary>Why a purchase came to nothing.</summary>
+public static class PurchaseEnd
+{
+    public const int GemsShort = 1;
+    public const int AdNotWatched = 101;
+    public const int NoAd = 102;
+    public const int AdShowing = 103;
+
+    /// <summary>Something went wrong, or another purchase took its place.</summary>
+    public const int Dropped = 301;
+}
+
+public sealed class PurchaseRecord : Framework.user.Data
+{
+    public PurchaseRecord()
+    {
+        declareInt(1, 0);
+        declareInt(101, 0);
+        declareLong(201, 0);
+        declareLong(20001, 0);
+    }
+
+    public int productId { get => getInt(1); set => setInt(1, value); }
+
+    public PurchaseState state { get => (PurchaseState)getInt(101); set => setInt(101, (int)value); }
+
+    /// <summary>Ticks of the device clock, as <see cref="startedAt"/>.</summary>
+    public long paidAt { get => getLong(201); set => setLong(201, value); }
+
+    public long startedAt { get => getLong(20001); set => setLong(20001, value); }
+
+    public override void reset()
+    {
+        productId = 0;
+        state = PurchaseState.idle;
+        paidAt = startedAt = 0;
+    }
+}
+
+/// <summary>One purchase under way. Each step is stored before the next, so that nothing is paid or delivered twice.</summary>
+public sealed class Purchase : GameSection
+{
+    const int problem = 1367618397;
+    const int saveReason = 10003;
+
+    readonly PurchaseRecord record;
+    ShopProduct? product;
+
+    public Purchase() => record = createData<PurchaseRecord>();
+
+    public bool isIdle => record.state == PurchaseState.idle;
+
+    public bool isOver => record.state is PurchaseState.ended or PurchaseState.delivered;
+
+    /// <summary>The product is owed to the player.</summary>
+    public bool isPaid => record.state is PurchaseState.recorded or PurchaseState.ready;
+
+    public long startedAt => record.startedAt;
+
+    public string description => $"{getKey()}: {record.productId} {product?.rowHandle.row?.name} {record.state}";
+
+    public bool start(ShopProduct? product)
+    {
+        if (product is not { isBuyable: true } || !isIdle)
+        {
+            Log.error(problem, false, isIdle ? 0 : 101);
+            return false;
+        }
+        this.product = product;
+        record.state = PurchaseState.started;
+        record.productId = product.id;
+        record.startedAt = TimeUnits.nowTicks;
+        return advance();
+    }
+
+    /// <summary>Goes as far as it can. False when it didn't get any further or came to nothing.</summary>
+    public bool advance()
+    {
+        if (product == null) return false;
+        if (record.state == PurchaseState.started)
+        {
+            if (product.price.gemPrice > 0 && !root.wallet.spendGems(product.price.gemPrice))
+                return fail(PurchaseEnd.GemsShort, 1);
+            record.state = PurchaseState.gemsPaid;
+        }
+        if (record.state == PurchaseState.gemsPaid)
+        {
+            if (product.price.advert) return showAdvert();
+            record.state = PurchaseState.paid;
+        }
+        if (record.state == PurchaseState.paid)
+        {
+            record.paidAt = TimeUnits.nowTicks;
+            record.state = PurchaseState.recorded;
+        }
+        if (record.state == PurchaseState.recorded)
+        {
+            product.takeSlot(record.paidAt);
+            record.state = PurchaseState.ready;
+        }
+        if (record.state != PurchaseState.ready) return false;
+        record.state = PurchaseState.delivered;
+        product.onBought();
+        root.requestSave(saveReason);
+        Log.desc(description);
+        return true;
+    }
+
+    /// <summary>Gives the gems back. False when the product is on its way already, or there is nothing to end.</summary>
+    public bool end(int result)
+    {
+        if (isIdle || isOver || record.state >= PurchaseState.recorded) return false;
+        returnGems();
+        record.state = PurchaseState.ended;
+        if (product != null)
+        {
+            product.purchaseEnded(result);
+            root.shop.onPurchaseEnded(product, result);
+        }
+        Log.desc(description);
+        clearIfOver();
+        return true;
+    }
+
+    /// <summary>Makes the place free when the purchase is over.</summary>
+    public void clearIfOver()
+    {
+        if (!isOver) return;
+        record.reset();
+        product = null;
+    }
+
+    protected override void onLoaded()
+    {
+        base.onLoaded();
+        product = record.productId > 0 ? root.shop.catalogue.findProduct(record.productId) : null;
+    }
+
+    void returnGems()
+    {
+        var taken = record.state >= PurchaseState.gemsPaid;
+        record.state = PurchaseState.ending;
+        if (taken && product is { price.gemPrice: > 0 and var gems }) root.wallet.addGems(gems);
+    }
+
+    bool showAdvert()
+    {
+        record.state = PurchaseState.adRequested;
+        switch (RewardAdsCtrl.show(advertFinished))
+        {
+            case AdsStatus.ready:
+                if (record.state == PurchaseState.adRequested) record.state = PurchaseState.adShowing;
+                return true;
+            case AdsStatus.notLoaded: return fail(PurchaseEnd.NoAd, 2);
+            case AdsStatus.showing: return fail(PurchaseEnd.AdShowing, 3);
+            default: return fail(PurchaseEnd.AdNotWatched, 4);
+        }
+    }
+
+    void advertFinished(bool watched)
+    {
+        if (record.state is not (PurchaseState.adRequested or PurchaseState.adShowing))
+        {
+            Log.error(problem, false, 7, getKey(), record.state);
+            end(PurchaseEnd.AdNotWatched);
+        }
+        else if (!watched) fail(PurchaseEnd.AdNotWatched, 8);
+        else
+        {
+            record.state = PurchaseState.paid;
+            if (!advance()) Log.error(problem, false, 9);
+        }
+    }
+
+    bool fail(int result, int step)
+    {
+        Log.warning(problem, false, step, result);
+        end(result);
+        return false;
+    }
+}
