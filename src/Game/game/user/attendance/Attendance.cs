@@ -1,0 +1,196 @@
+using Assets.data.table;
+using Assets.game.tables;
+using Assets.Lib.time;
+
+namespace Assets.game.user.attendance;
+
+public sealed class AttendanceData : Framework.user.Data
+{
+    public AttendanceData()
+    {
+        declareInt(1, 0);
+        declareTimeWait(101);
+        declareInt(1001, 0);
+    }
+
+    public int progress { get => getInt(1); set => setInt(1, value); }
+
+    public TimeWait dayWait => getTimeWait(101);
+
+    public bool rewardReady { get => getInt(1001) == 1; set => setInt(1001, value ? 1 : 0); }
+
+    public override void reset()
+    {
+        progress = 0;
+        dayWait.reset();
+        rewardReady = false;
+    }
+}
+
+/// <summary>
+/// A row of gifts, one about each day. The wait for the next begins with a claim, so a day that the player misses
+/// costs nothing. Only the active calendar counts.
+/// </summary>
+public abstract class Attendance : GameSection
+{
+    // A little less than a day, so that the hour at which the player comes doesn't drift.
+    static readonly long firstWait = TimeUnits.minToTicks(30), dayWait = TimeUnits.hourToTicks(23) + TimeUnits.minToTicks(55);
+
+    readonly AttendanceData record;
+    readonly AttendanceReward[] rewards;
+    readonly AttendanceClaim claimRequest = new();
+    readonly MaskedLong interval = new();
+
+    protected Attendance(int id, int index, AttendanceReward[] rewards)
+    {
+        this.rewards = rewards;
+        this.index = index;
+        record = createData<AttendanceData>();
+        content = new(id);
+        unlockCondition = new(this);
+        setWantsUpdate(true);
+    }
+
+    public AttendanceRowHandle content { get; }
+
+    /// <summary>What must be reached before; the window tells the player.</summary>
+    public UnlockCondition unlockCondition { get; }
+
+    /// <summary>Its place in the list, from 0 on.</summary>
+    public int index { get; }
+
+    public int dayCount => rewards.Length;
+
+    public bool isComplete => getProgress() >= dayCount;
+
+    public bool isActive => getOwnerList().active == this;
+
+    public bool isLocked => unlockCondition.isLocked;
+
+    public bool isRewardReady => record.rewardReady;
+
+    public bool isWaiting => record.dayWait.isRunning;
+
+    public bool isWaitingForServerTime => record.dayWait.isWaitingServer;
+
+    /// <summary>None when all were claimed.</summary>
+    public AttendanceReward? currentReward => isComplete ? null : rewards[getProgress()];
+
+    public bool canClaim => checkClaim() == ResultCode.Success;
+
+    /// <summary>Gifts claimed so far.</summary>
+    public int getProgress() => record.progress;
+
+    /// <summary>In ticks, for showing.</summary>
+    public long getRemainingWait() => record.dayWait.remainingLocalTicks;
+
+    /// <summary>On the device clock, 0 while nothing is awaited.</summary>
+    public long getWaitEnd() => record.dayWait.localEndTicks;
+
+    /// <summary>In ticks.</summary>
+    public long getDayInterval() => interval.get();
+
+    public AttendanceList getOwnerList() => (AttendanceList)parent!;
+
+    public AttendanceReward rewardAt(int day) => rewards[day];
+
+    public int checkClaim() => claimRequest.check(this);
+
+    public bool claim(ResultCallback? callback) => claimRequest.run(this, record, callback);
+
+    internal void refreshRewards()
+    {
+        foreach (var reward in rewards) reward.refreshAmount(root);
+    }
+
+    internal void onActivated() => setWantsUpdate(true);
+
+    internal void onDeactivated() => setWantsUpdate(false);
+
+    /// <summary>The next gift is a day away.</summary>
+    internal void beginNextDay()
+    {
+        interval.set(dayInterval(getProgress()));
+        record.rewardReady = false;
+        if (isComplete) record.dayWait.reset();
+        else record.dayWait.startWait(getDayInterval(), true);
+        getOwnerList().onCalendarClaimed();
+    }
+
+    protected virtual long dayInterval(int progress) => progress == 0 ? firstWait : dayWait;
+
+    protected virtual void setupLock(UnlockCondition condition)
+    {
+        if (content.row!.unlockStage > 0) condition.requireStage(content.row.unlockStage);
+        else if (content.row.requiredLineId > 0) condition.requireItem(content.row.requiredLineId);
+    }
+
+    protected override void onBuild()
+    {
+        base.onBuild();
+        setupLock(unlockCondition);
+        interval.set(dayInterval(getProgress()));
+    }
+
+    protected override void onStart()
+    {
+        base.onStart();
+        refreshRewards();
+    }
+
+    protected override void onLoaded()
+    {
+        base.onLoaded();
+        refreshRewards();
+        interval.set(dayInterval(getProgress()));
+    }
+
+    protected override void onUpdate()
+    {
+        base.onUpdate();
+        if (isActive && !isComplete) checkDay();
+        else setWantsUpdate(false);
+    }
+
+    protected override void onVerify() => expectEqual(getProgress(), 0);
+
+    void checkDay()
+    {
+        var wait = record.dayWait;
+        if (!isRewardReady)
+        {
+            if (!wait.isStarted) wait.startWait(getDayInterval(), true);
+            wait.changeDuration(getDayInterval());
+            wait.check();
+            if (!wait.isFinished) return;
+            record.rewardReady = true;
+        }
+        if (wait.isStarted) wait.reset();
+    }
+}
+
+/// <summary>Hands out the next gift. The result holds it.</summary>
+public sealed class AttendanceClaim : CheckedQuery
+{
+    const int grantFailed = 10040001;
+
+    public int check(Attendance calendar) =>
+        !calendar.isActive ? RefusalCode.WrongState
+        : calendar.isComplete ? RefusalCode.Complete
+        : !calendar.isRewardReady ? RefusalCode.NotNow
+        : ResultCode.Success;
+
+    public bool run(Attendance calendar, AttendanceData record, ResultCallback? callback)
+    {
+        if (!start(callback, check(calendar))) return false;
+        var reward = calendar.currentReward!;
+        record.progress++;              // before the gift: a skin opens with the last day
+        if (!reward.grant(calendar.root))
+        {
+            record.progress--;
+            return fault(grantFailed);
+        }
+        calendar.beginNextDay();
+        return finish(successResult().put(ResNames.attendanceReward, reward));
+    }
+}
