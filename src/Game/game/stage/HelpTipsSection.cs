@@ -1,10 +1,53 @@
+using Assets.data.table;
+using Assets.G.ui.system;
 using Assets.game.user;
 
 namespace Assets.game.stage;
 
-/// <summary>How often each help tip was shown.</summary>
+/// <summary>Tips that explain a thing when it first matters, and how often each was shown.</summary>
 public sealed class HelpTipsSection : GameSection
 {
-    /// <summary>Counts a tip, and shows it when asked to. False when there is none, or it was shown often enough.</summary>
-    public bool showTip(int id, bool display) => false;
+    readonly List<HelpTipSection> tips = [];
+
+    public HelpTipsSection()
+    {
+        foreach (var row in GameTableRegistry.Inst.d180.rows) tips.Add(own(row.id, new HelpTipSection(row)));
+    }
+
+    public HelpTipSection? tipById(int id) => tips.Find(tip => tip.getKey() == id);
+
+    /// <summary>False when there is no such tip, or it was shown often enough.</summary>
+    public bool showTip(int id, bool display) => tipById(id)?.showTip(display) ?? false;
+}
+
+public sealed class HelpTipRecord : Framework.user.Data
+{
+    public HelpTipRecord() => declareInt(1, 0);
+
+    public int timesShown { get => getInt(1); set => setInt(1, value); }
+
+    public override void reset() => timesShown = 0;
+}
+
+public sealed class HelpTipSection : GameSection
+{
+    readonly HelpTriggerRow row;
+    readonly HelpTipRecord record;
+
+    public HelpTipSection(HelpTriggerRow row)
+    {
+        this.row = row;
+        record = createData<HelpTipRecord>();
+    }
+
+    public bool isExhausted => record.timesShown >= row.limit;
+
+    /// <summary>Without display it only counts.</summary>
+    public bool showTip(bool display)
+    {
+        if (isExhausted) return false;
+        if (display) SystemUIMgr.Inst.helpConfirm.build(row.helpId).show();
+        record.timesShown++;
+        return true;
+    }
 }
