@@ -1,3 +1,5 @@
+using Assets.game.hero;
+
 namespace Assets.game.user;
 
 public sealed class ReincarnationRecord : Framework.user.Data
@@ -30,11 +32,16 @@ public sealed class ReincarnationSection : GameSection
     const long firstStage = 100;
 
     readonly ReincarnationRecord record;
+    readonly ReincarnateRequest request = new();
+    SkillKind1701? startGoldSkill;
+    RelicSection? keepArcheryRelic;
 
     public ReincarnationSection() => record = createData<ReincarnationRecord>();
 
     /// <summary>With the new stage.</summary>
     public event Action<long>? eventJumpStageChanged;
+
+    public event Callback? eventReincarnated;
 
     public BigInt pendingSouls => record.pendingSouls;
 
@@ -51,6 +58,14 @@ public sealed class ReincarnationSection : GameSection
 
     public bool isTooEarly => root.stage.stageProgress.clearedStage < firstStage;
 
+    /// <summary>1 when the hero may begin anew, otherwise why not.</summary>
+    public int reincarnateCheck => request.check(this);
+
+    public bool canReincarnate => reincarnateCheck == ResultCode.Success;
+
+    public bool reincarnate(ResultCallback? callback) =>
+        request.run(this, record, startGoldSkill, keepArcheryRelic, callback);
+
     public void addPendingSouls(BigInt amount) => record.pendingSouls += amount;
 
     /// <summary>False when nothing changes or there is no such stage.</summary>
@@ -60,5 +75,18 @@ public sealed class ReincarnationSection : GameSection
         record.jumpStage = stage;
         eventJumpStageChanged?.Invoke(stage);
         return true;
+    }
+
+    internal void afterReincarnation()
+    {
+        root.hero.statsView.refresh();
+        eventReincarnated?.Invoke();
+    }
+
+    protected override void onStart()
+    {
+        base.onStart();
+        startGoldSkill = root.hero.skills.find(1701) as SkillKind1701;
+        keepArcheryRelic = root.hero.relics.find(3001);
     }
 }

@@ -1,13 +1,271 @@
+using Assets.game.hero;
+using Assets.Lib.observable;
+using Assets.Lib.time;
+
 namespace Assets.game.user;
 
-/// <summary>The town behind the wall: its people, influence and taxes.</summary>
+public sealed class TownRecord : Framework.user.Data
+{
+    public TownRecord()
+    {
+        declareBigInt(1, 0);
+        declareLong(101, 1);
+        declareLong(102, 1);
+        declareInt(1001, 0);
+        declareTimeWait(10001);
+        declareInt(10002, 0);
+        declareInt(20001, 0);
+    }
+
+    public BigInt population { get => getBigInt(1); set => setBigInt(1, value); }
+
+    public long influence { get => getLong(101); set => setLong(101, value); }
+
+    public long highestInfluence { get => getLong(102); set => setLong(102, value); }
+
+    public bool taxReady { get => getInt(1001) > 0; set => setInt(1001, value ? 1 : 0); }
+
+    public TimeWait taxTimer => getTimeWait(10001);
+
+    public int taxCollections { get => getInt(10002); set => setInt(10002, value); }
+
+    public int townReincarnations { get => getInt(20001); set => setInt(20001, value); }
+
+    public override void reset()
+    {
+        population = 0;
+        influence = highestInfluence = 1;
+        taxReady = false;
+        taxTimer.reset();
+        taxCollections = townReincarnations = 0;
+    }
+}
+
+/// <summary>
+/// The town behind the wall. Won stages bring people, defended ones influence; both together make the taxes and,
+/// when the town begins anew, souls.
+/// </summary>
 public sealed class TownSection : GameSection
 {
-    public long influence => 1;
+    /// <summary>The skill that leaves the town some influence when it begins anew.</summary>
+    const int influenceSkillId = 3001;
 
-    public long highestInfluence => 1;
+    const int problem = 1911460245;
 
-    public BigInt population => 0;
+    static readonly long fullTaxInterval = TimeUnits.hourToTicks(5);
+    static readonly BigInt taxGoldPerPopulation = 1000, soulDivisor = 4;
 
-    public bool raiseInfluence(int amount) => false;
+    readonly TownRecord record;
+    readonly CollectTaxRequest collectTaxRequest = new();
+    readonly TownReincarnateRequest reincarnateRequest = new();
+    Skill? influenceSkill;
+
+    public TownSection()
+    {
+        record = createData<TownRecord>();
+        setWantsTick(true);
+    }
+
+    /// <summary>With the number of people that came.</summary>
+    public event BigIntCallback? eventPopulationGained;
+
+    public event Callback? eventPopulationChanged;
+
+    public event Action<int>? eventInfluenceRaised;
+
+    public event Callback? eventInfluenceChanged;
+
+    public event Callback? eventHighestInfluenceChanged;
+
+    public event Callback? eventReincarnated;
+
+    public BigInt population => record.population;
+
+    public BigInt maxPopulation => root.hero.statsView.townPopulationCap.secondary;
+
+    public bool isPopulationFull => population >= maxPopulation;
+
+    public BigInt populationRoom => isPopulationFull ? 0 : maxPopulation - population;
+
+    public long influence => record.influence;
+
+    public long highestInfluence => record.highestInfluence;
+
+    public bool isInfluenceMaxed => influence == long.MaxValue;
+
+    public int taxCollections => record.taxCollections;
+
+    public int townReincarnations => record.townReincarnations;
+
+    /// <summary>What the next collection brings.</summary>
+    public BigInt taxGold { get; private set; }
+
+    /// <summary>Ticks between two collections.</summary>
+    public long taxInterval { get; private set; }
+
+    /// <summary>What beginning anew brings.</summary>
+    public BigInt reincarnationSouls { get; private set; }
+
+    public bool isTaxCounting => record.taxTimer.isRunning;
+
+    /// <summary>The wait can't begin before the server tells its time.</summary>
+    public bool isTaxPending => !record.taxReady && record.taxTimer is { isStarted: false } or { isWaitingServer: true };
+
+    /// <summary>In ticks, for showing.</summary>
+    public long taxRemaining => record.taxTimer.remainingLocalTicks;
+
+    /// <summary>On the device clock, 0 while nothing is awaited.</summary>
+    public long taxEndTime => record.taxTimer.localEndTicks;
+
+    public int collectTaxCheck => collectTaxRequest.check(this, record);
+
+    public bool canCollectTax => collectTaxCheck == ResultCode.Success;
+
+    public int reincarnateCheck => reincarnateRequest.check(this);
+
+    public bool canReincarnateTown => reincarnateCheck == ResultCode.Success;
+
+    public bool collectTax(ResultCallback? callback) => collectTaxRequest.run(this, record, callback);
+
+    public bool reincarnateTown(ResultCallback? callback) => reincarnateRequest.run(this, record, influenceSkill, callback);
+
+    /// <summary>Answers how many found room.</summary>
+    public BigInt addPopulation(BigInt amount)
+    {
+        if (BigInt.isZeroOrNegative(amount) || isPopulationFull) return 0;
+        var before = population;
+        if (!setPopulation(before + amount, true))
+        {
+            Log.criticalError(problem, false, 101);
+            return 0;
+        }
+        var gained = population - before;
+        eventPopulationGained?.Invoke(gained);
+        root.statistics.add(PlayTotal.populationGained, gained);
+        return gained;
+    }
+
+    /// <summary>False when nothing changes or the town has no room for so many.</summary>
+    public bool setPopulation(BigInt value, bool clamp)
+    {
+        if (value.isNegative) return false;
+        if (value > maxPopulation)
+        {
+            if (!clamp) return false;
+            value = maxPopulation;
+        }
+        if (value == population) return false;
+        record.population = value;
+        recomputeTaxGold();
+        recomputeReincarnationSouls();
+        eventPopulationChanged?.Invoke();
+        return true;
+    }
+
+    /// <summary>False when nothing changes or the value is below 1.</summary>
+    public bool setInfluence(long value)
+    {
+        if (value <= 0 || value == influence) return false;
+        record.influence = value;
+        recomputeTaxGold();
+        recomputeReincarnationSouls();
+        eventInfluenceChanged?.Invoke();
+        syncHighestInfluence();
+        return true;
+    }
+
+    public bool raiseInfluence(int n)
+    {
+        if (n < 1 || isInfluenceMaxed) return false;
+        if (!setInfluence(RateMath.addCapped(influence, n)))
+        {
+            Log.criticalError(problem, false, 0);
+            return false;
+        }
+        eventInfluenceRaised?.Invoke(n);
+        return true;
+    }
+
+    internal void recomputeTaxGold() =>
+        taxGold = root.hero.statsView.applyTaxGoldBonus(population * taxGoldPerPopulation * influence, false);
+
+    internal void recomputeTaxInterval()
+    {
+        var cut = root.hero.statsView.taxIntervalCut.secondary;
+        taxInterval = fullTaxInterval;
+        if (cut >= 1) taxInterval -= RateMath.mulPerMille(taxInterval, cut);
+    }
+
+    internal void recomputeReincarnationSouls() =>
+        reincarnationSouls = root.hero.statsView.applyTownSoulBonus(population * influence, false) / soulDivisor;
+
+    internal void raiseReincarnated() => eventReincarnated?.Invoke();
+
+    protected override void onBuild()
+    {
+        base.onBuild();
+        record.taxReady = true;
+    }
+
+    protected override void onStart()
+    {
+        base.onStart();
+        influenceSkill = root.hero.skills.find(influenceSkillId);
+        recomputeAll();
+        var stats = root.hero.statsView;
+        follow(recomputeTaxGold, stats.goldGainBonus, stats.goldGainMultiplier, stats.taxGoldBonus, stats.taxGoldMultiplier);
+        follow(recomputeReincarnationSouls, stats.soulGainBonus, stats.soulGainMultiplier, stats.townIncomeBonus, stats.townIncomeMultiplier);
+        follow(recomputeTaxInterval, stats.taxIntervalCut);
+    }
+
+    protected override void onLoaded()
+    {
+        base.onLoaded();
+        recomputeAll();
+        updateTaxTimer();
+        syncHighestInfluence();
+    }
+
+    protected override void onTick(float dt)
+    {
+        base.onTick(dt);
+        updateTaxTimer();
+    }
+
+    static void follow(Action recompute, params ReadOnlySpan<Observable> stats)
+    {
+        foreach (var stat in stats) stat.changed += _ => recompute();
+    }
+
+    void recomputeAll()
+    {
+        recomputeTaxGold();
+        recomputeTaxInterval();
+        recomputeReincarnationSouls();
+    }
+
+    void updateTaxTimer()
+    {
+        if (record.taxReady) return;
+        var timer = record.taxTimer;
+        if (!timer.isStarted)
+        {
+            recomputeTaxInterval();
+            timer.startWait(taxInterval, true);
+        }
+        timer.changeDuration(taxInterval);
+        timer.check();
+        // Bonuses may have left nothing to wait for.
+        if (!timer.isFinished && taxInterval > 0) return;
+        record.taxReady = true;
+        timer.reset();
+    }
+
+    void syncHighestInfluence()
+    {
+        if (highestInfluence >= influence) return;
+        record.highestInfluence = influence;
+        influenceSkill?.updateMaxLevel();
+        eventHighestInfluenceChanged?.Invoke();
+    }
 }

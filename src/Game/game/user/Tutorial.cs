@@ -1,0 +1,153 @@
+using Assets.game.tables;
+
+namespace Assets.game.user;
+
+/// <summary>The numbers stand in saved files.</summary>
+public enum TutorialState
+{
+    notStarted = 0,
+    running = 1,
+
+    /// <summary>All steps are done, the reward is still to be had.</summary>
+    completed = 2,
+    rewarded = 3,
+    closed = 101,
+    dropped = 10001,
+}
+
+public sealed class TutorialRecord : Framework.user.Data
+{
+    public TutorialRecord()
+    {
+        declareInt(1, 0);
+        declareInt(2, 0);
+    }
+
+    public TutorialState state { get => (TutorialState)getInt(1); set => setInt(1, (int)value); }
+
+    public int step { get => getInt(2); set => setInt(2, value); }
+
+    public override void reset()
+    {
+        state = TutorialState.notStarted;
+        step = 0;
+    }
+}
+
+/// <summary>
+/// Steps that a new player is led through, and a reward. It only remembers; the play scene decides when a step is
+/// done. Each change answers whether it happened.
+/// </summary>
+public abstract class Tutorial : GameSection
+{
+    readonly TutorialRecord record;
+
+    protected Tutorial(int id)
+    {
+        record = createData<TutorialRecord>();
+        row = new(id);
+    }
+
+    /// <summary>With the old and the new step.</summary>
+    public event Action<int, int>? eventStepChanged;
+
+    public TutorialRowHandle row { get; }
+
+    public TutorialState state => record.state;
+
+    public int step => record.step;
+
+    public int stepCount => row.row!.targetCount;
+
+    public virtual int firstStep => 1;
+
+    public int lastStep => firstStep + stepCount - 1;
+
+    /// <summary>0 after the last.</summary>
+    public int nextStep => step < lastStep ? step + 1 : 0;
+
+    public bool isNotStarted => state == TutorialState.notStarted;
+
+    public bool isRunning => state == TutorialState.running;
+
+    public bool isCompleted => state == TutorialState.completed;
+
+    public bool isRewarded => state == TutorialState.rewarded;
+
+    public bool isClosed => state == TutorialState.closed;
+
+    public bool isDropped => state == TutorialState.dropped;
+
+    public bool isFinished => isCompleted || isRewarded || isClosed;
+
+    public bool isEnded => isClosed || isDropped;
+
+    public bool startTutorial()
+    {
+        if (!isNotStarted) return false;
+        record.state = TutorialState.running;
+        record.step = firstStep;
+        onStarted();
+        return true;
+    }
+
+    /// <summary>Goes to the next step; after the last the tutorial is completed.</summary>
+    public bool advanceTutorial() => isRunning && (nextStep is > 0 and var next ? setTutorialStep(next) : completeTutorial());
+
+    public bool setTutorialStep(int next)
+    {
+        var old = step;
+        if (next == old) return false;
+        record.step = next;
+        onStepChanged(old, next);
+        eventStepChanged?.Invoke(old, next);
+        return true;
+    }
+
+    public bool completeTutorial()
+    {
+        if (!isRunning) return false;
+        record.state = TutorialState.completed;
+        onCompleted();
+        return true;
+    }
+
+    public bool claimTutorialReward()
+    {
+        if (!isCompleted) return false;
+        record.state = TutorialState.rewarded;
+        root.wallet.addGems(row.row!.rewardGems);
+        root.wallet.addGold(row.row.rewardGold);
+        onRewarded();
+        return true;
+    }
+
+    /// <summary>The player doesn't want to be led.</summary>
+    public bool dropTutorial()
+    {
+        if (!isRunning) return false;
+        record.state = TutorialState.dropped;
+        onDropped();
+        return true;
+    }
+
+    public bool closeTutorial()
+    {
+        if (!isRunning && !isCompleted && !isRewarded) return false;
+        record.state = TutorialState.closed;
+        onClosed();
+        return true;
+    }
+
+    protected virtual void onStarted() { }
+
+    protected virtual void onStepChanged(int old, int next) { }
+
+    protected virtual void onCompleted() { }
+
+    protected virtual void onRewarded() { }
+
+    protected virtual void onDropped() { }
+
+    protected virtual void onClosed() { }
+}
