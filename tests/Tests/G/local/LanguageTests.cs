@@ -1,5 +1,6 @@
 using Assets.G.gui;
 using Assets.G.local;
+using Assets.G.textmp;
 using Assets.G.ui.style;
 using Assets.game.core;
 
@@ -52,6 +53,18 @@ public class LanguageTests : IDisposable
         Assert.True(label.changeTable("ui.load_user", 101));
         Assert.False(label.changeTable("ui.load_user", 101));
         Assert.Equal("Continue", label.Label.Text);
+    }
+
+    [Fact]
+    public void A_word_on_the_stage_comes_from_the_tables()
+    {
+        loadTexts();
+        var word = new StageText().add(new TableText { TableName = "ui.load_user", TextID = 101 });
+        test.load(word.TMPText);
+        Assert.Equal("Continue", word.TMPText.Text);
+        Assert.False(word.changeTable("ui.load_user", 999));
+        Assert.True(word.changeTable("ui.load_user", 102));
+        Assert.Equal("Retry", word.TMPText.Text);
     }
 
     [Fact]

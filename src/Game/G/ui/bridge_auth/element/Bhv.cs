@@ -27,7 +27,7 @@ public sealed class Bhv : SystemBhv
         {
             Children =
             [
-                signIn = Style.button(Card.teal, ("ui", 30301, "Sign in"), box, 15),
+                signIn = Style.button(Card.moss, ("ui", 30301, "Sign in"), box, 15),
                 signOut = Style.button(Card.teal, ("ui", 30302, "Sign out"), box, 15),
                 signingIn = pending(("ui", 30303, "Signing in…")),
                 signingOut = pending(("ui", 30304, "Signing out…")),

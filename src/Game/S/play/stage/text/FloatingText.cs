@@ -1,3 +1,4 @@
+using Assets.G.textmp;
 using Assets.Lib.text;
 using Assets.Lib.textmp;
 using Assets.S.play.stage.actor.unit;
@@ -86,7 +87,7 @@ public sealed class DefendText : UnitText
 /// <summary>A word of the table "in_game".</summary>
 public sealed class StateAttackText : FloatingText
 {
-    public void setText(int id) => @object!.get<FormatText>()!.changeTable("in_game", id);
+    public void setText(int id) => @object!.get<TableText>()!.changeTable("in_game", id);
 }
 
 /// <summary>Experience of the companions.</summary>

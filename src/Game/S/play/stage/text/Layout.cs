@@ -1,3 +1,4 @@
+using Assets.G.textmp;
 using Assets.Lib.textmp;
 
 namespace Assets.S.play.stage.text;
@@ -5,6 +6,7 @@ namespace Assets.S.play.stage.text;
 /// <summary>Numbers cut from paper, on a sheet of ink that is readable on any ground.</summary>
 static class Layout
 {
+    const string table = "in_game";
     const int defendText = 1001, penetratedText = 1002, experienceText = 10001;
 
     static readonly Color ink = Color.hex("2B2230"), bone = Color.hex("FFF6E3"), saffron = Color.hex("F0A830"),
@@ -30,15 +32,26 @@ static class Layout
 
     public static Node healed() => build(moss, 18, rise);
 
-    public static Node defend() => build(teal, 15, rise, defendText);
+    public static Node defend() => word(defendText);
 
-    public static Node stateAttack() => build(teal, 15, rise, penetratedText);
+    public static Node stateAttack() => word(penetratedText);
 
-    public static Node experience() => build(moss, 14, rise, experienceText);
-
-    static StageText build(Color color, float size, Clip show, int textId = 0)
+    public static Node experience()
     {
-        var text = new StageText
+        var text = build(moss, 14, rise);
+        text.add(new FormatText { UseTable = true, TableName = table, TextID = experienceText });
+        return text;
+    }
+
+    static Node word(int textId)
+    {
+        var text = build(teal, 15, rise);
+        text.add(new TableText { TableName = table, TextID = textId });
+        return text;
+    }
+
+    static StageText build(Color color, float size, Clip show) =>
+        new()
         {
             Size = size,
             Style = FontStyle.Heavy,
@@ -47,7 +60,4 @@ static class Layout
             Markup = false,
             Components = [new Bhv(), new Animator(show)],
         };
-        if (textId != 0) text.add(new FormatText { UseTable = true, TableName = "in_game", TextID = textId });
-        return text;
-    }
 }
