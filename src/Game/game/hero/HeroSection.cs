@@ -74,5 +74,6 @@ public sealed class HeroSection : GameSection
         spells.refresh();
         relics.refreshAll();
         skills.refreshAll();
+        skins.refresh();
     }
 }

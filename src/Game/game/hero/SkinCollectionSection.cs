@@ -1,9 +1,87 @@
+using Assets.data.table;
 using Assets.game.user;
 
 namespace Assets.game.hero;
 
-/// <summary>What the hero can wear, and wears.</summary>
+public sealed class SkinCollectionRecord : Framework.user.Data
+{
+    public SkinCollectionRecord() => declareInt(1, 0);
+
+    public int selectedSkin { get => getInt(1); set => setInt(1, value); }
+
+    public override void reset() => selectedSkin = 0;
+}
+
+/// <summary>What the hero can wear, one skin for each row of their table, and which he wears.</summary>
 public sealed class SkinCollectionSection : GameSection
 {
-    public SkinSection? findSkin(int id) => null;
+    /// <summary>Everybody owns this one.</summary>
+    public const int FirstSkin = 1;
+
+    readonly SkinCollectionRecord record;
+    readonly List<SkinSection> list = [];
+
+    public SkinCollectionSection()
+    {
+        record = createData<SkinCollectionRecord>();
+        foreach (var row in GameTableRegistry.Inst.d020.rows) list.Add(own(row.id, new SkinSection(row.id)));
+        bonus = own(10001, new SkinBonusSection());
+        record.selectedSkin = FirstSkin;
+    }
+
+    /// <summary>The hero wears another skin.</summary>
+    public event Action<SkinSection>? selectedChanged;
+
+    /// <summary>A skin was gained or lost.</summary>
+    public event Action<SkinSection>? ownershipChanged;
+
+    public IReadOnlyList<SkinSection> skins => list;
+
+    /// <summary>None only when the saved one can't be worn any more.</summary>
+    public SkinSection? selected { get; private set; }
+
+    public SkinBonusSection bonus { get; }
+
+    public SkinSection? findSkin(int id) => list.Find(skin => skin.getKey() == id);
+
+    public bool hasOwnedSkinOfTier(int tier) => list.Exists(skin => skin.isOwned && skin.tier >= tier);
+
+    /// <summary>False when he wears it already or can't.</summary>
+    public bool select(int id)
+    {
+        if (selected?.getKey() == id || findSkin(id) is not { canSelect: true } next) return false;
+        selected?.releaseModel();
+        selected = next;
+        next.loadModel();
+        record.selectedSkin = id;
+        selectedChanged?.Invoke(next);
+        return true;
+    }
+
+    public void refresh() => bonus.recompute();
+
+    internal void onSkinOwnershipChanged(SkinSection skin)
+    {
+        bonus.recompute();
+        ownershipChanged?.Invoke(skin);
+        if (selected is { canSelect: false }) select(FirstSkin);
+    }
+
+    protected override void onStartChildren()
+    {
+        base.onStartChildren();
+        select(record.selectedSkin);
+    }
+
+    protected override void onLoaded()
+    {
+        base.onLoaded();
+        foreach (var skin in list) skin.refreshOwnership();
+    }
+
+    protected override void onLoadedChildren()
+    {
+        base.onLoadedChildren();
+        select(record.selectedSkin);
+    }
 }

@@ -1,20 +1,146 @@
+using Assets.game.tables;
 using Assets.game.user;
 using Assets.game.user.shop;
 
 namespace Assets.game.hero;
 
-/// <summary>Clothes of the hero.</summary>
+public sealed class SkinRecord : Framework.user.Data
+{
+    public SkinRecord() => declareInt(1, 0);
+
+    public int owned { get => getInt(1); set => setInt(1, value); }
+
+    public override void reset() => owned = 0;
+}
+
+/// <summary>
+/// Clothes of the hero. Those of tier 0 are always his, those of tier 1 are earned, the others come from the shop, alone
+/// or in a package.
+/// </summary>
 public sealed class SkinSection : GameSection
 {
-    public bool isLocked => false;
+    const int earnedTier = 1;
+    const int noProduct = 12440062;
 
-    public bool isOwned => false;
+    // Earned by filling the first calendar, by the floors of the roulette dungeon, and by stages.
+    const int calendarSkin = 101, calendar = 1;
+    const int dungeonSkin = 102, dungeon = 900001, dungeonFloor = 50;
+    const int stageSkin = 103, stage = 1000;
 
-    public bool isNotOwned => !isOwned;
+    readonly SkinRecord record;
+    readonly SkinBuyCommand buyCommand = new();
+    readonly List<ResourcePack> packages = [];
+    UnlockCondition? unlock;
 
-    /// <summary>Looks anew at what makes the skin the player's.</summary>
-    public void refreshOwnership() { }
+    public SkinSection(int id)
+    {
+        record = createData<SkinRecord>();
+        row = new(id);
+    }
 
-    /// <summary>A package of the shop that holds this skin.</summary>
-    public void addPackage(ResourcePack package) { }
+    public event Action<SkinSection>? ownershipChanged;
+
+    public SkinRowHandle row { get; }
+
+    /// <summary>What sells the skin alone.</summary>
+    public SkinProduct? product { get; private set; }
+
+    public int tier => row.row!.tier;
+
+    public bool isOwned => record.owned == 1;
+
+    public bool isNotOwned => record.owned == 0;
+
+    public bool isLocked => unlock is { isLocked: true };
+
+    public bool canSelect => !isLocked && isOwned;
+
+    public bool isSelected => collection.selected == this;
+
+    public int buyCheck => buyCommand.check(product);
+
+    public bool canBuy => buyCheck == ResultCode.Success;
+
+    SkinCollectionSection collection => (SkinCollectionSection)parent!;
+
+    public bool select() => collection.select(getKey());
+
+    public bool buy(ResultCallback? callback) => buyCommand.run(this, callback);
+
+    public void refreshOwnership()
+    {
+        var owned = tier switch
+        {
+            0 => true,
+            earnedTier => unlock == null ? isOwned : !unlock.isLocked,
+            _ => product is { isBought: true } || packages.Exists(package => package.skinBought),
+        };
+        if (owned == isOwned) return;
+        record.owned = owned ? 1 : 0;
+        ownershipChanged?.Invoke(this);
+        collection.onSkinOwnershipChanged(this);
+    }
+
+    /// <summary>The package contains this skin.</summary>
+    public void addPackage(ResourcePack package)
+    {
+        if (!packages.Contains(package)) packages.Add(package);
+    }
+
+    public void loadModel() => row.loadSkinDefinition();
+
+    public void releaseModel() => row.releaseSkinDefinition();
+
+    protected override void onBuild()
+    {
+        base.onBuild();
+        if (tier != earnedTier) return;
+        switch (getKey())
+        {
+            case calendarSkin:
+                unlock = new UnlockCondition(this).requireItem(calendar);
+                break;
+            case dungeonSkin:
+                unlock = new UnlockCondition(this).requireDungeonProgress(dungeonFloor);
+                if (root.stage.dungeonList.dungeonById(dungeon) is { } mine) mine.newBestLevel += _ => refreshOwnership();
+                break;
+            case stageSkin:
+                unlock = new UnlockCondition(this).requireStage(stage);
+                root.stage.stageProgress.bestStageChanged += _ => refreshOwnership();
+                break;
+        }
+    }
+
+    protected override void onStart()
+    {
+        base.onStart();
+        bindProduct();
+        refreshOwnership();
+    }
+
+    protected override void onVerify() => expectEqual(record.owned, tier == 0 ? 1 : 0);
+
+    void bindProduct()
+    {
+        if (row.row!.productId is >= 1 and var id)
+        {
+            product = root.shop.catalogue.findProduct(id) as SkinProduct;
+            if (product != null) product.setSkin(this);
+            else Log.error(noProduct, false, 0, id);
+        }
+        else if (tier > earnedTier) Log.error(noProduct, false, 1, row.row.name, tier);
+    }
+}
+
+/// <summary>Buys the skin's product in the shop.</summary>
+public sealed class SkinBuyCommand : CheckedQuery
+{
+    public int check(SkinProduct? product) => product?.status ?? GrowthCode.NoProduct;
+
+    public bool run(SkinSection skin, ResultCallback? callback)
+    {
+        skin.refreshOwnership();
+        if (!start(callback, check(skin.product))) return false;
+        return skin.product!.buy() ? succeed() : fault(11020001);
+    }
 }

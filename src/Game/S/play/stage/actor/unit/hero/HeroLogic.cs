@@ -21,13 +21,12 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
     /// <summary>The sound of his death.</summary>
     const int deathSound = 100001;
 
-    const int firstSkin = 1;
-
-    readonly SkinRowHandle worn = new(firstSkin);
+    // For a player whose own can't be worn any more.
+    readonly SkinRowHandle plainSkin = new(SkinCollectionSection.FirstSkin);
 
     public HeroLogic()
     {
-        worn.loadSkinDefinition();
+        if (section.skins.selected == null) plainSkin.loadSkinDefinition();
         build(PlayBhv.StageBhv.HeroPf);
         animator = new(this);
         behaviour = new(this);
@@ -44,6 +43,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
         section.bow.evolved += onBowEvolved;
         section.arrows.firingOrderChanged += onFiringOrderChanged;
         section.arrows.ownStateChanged += onArrowOwnStateChanged;
+        section.skins.selectedChanged += onSkinChanged;
         collisionShape(CollisionShape.line, true);
         collisionShape(CollisionShape.square, true);
         Bhv.updateSkin();
@@ -60,7 +60,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
     public GameUserData user { get; } = UserDataHolder.current!;
 
     /// <summary>How he is drawn; none when the skin has no pictures.</summary>
-    public HeroSkinSprDefine? skin => worn.skinDefinition;
+    public HeroSkinSprDefine? skin => (section.skins.selected?.row ?? plainSkin).skinDefinition;
 
     /// <summary>The saved hero.</summary>
     public HeroSection section => user.hero;
@@ -150,6 +150,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
         section.bow.evolved -= onBowEvolved;
         section.arrows.firingOrderChanged -= onFiringOrderChanged;
         section.arrows.ownStateChanged -= onArrowOwnStateChanged;
+        section.skins.selectedChanged -= onSkinChanged;
         base.onObjectDestroyed();
     }
 
@@ -164,6 +165,8 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
     }
 
     void onBowEvolved(BowSection evolved, BigInt gain) => Bhv.changeBowImg(evolved.currentGrade.sprite);
+
+    void onSkinChanged(SkinSection skin) => Bhv.updateSkin();
 
     void onFiringOrderChanged(ArrowSection arrow, FiringOrderMode mode)
     {
