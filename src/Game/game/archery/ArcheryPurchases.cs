@@ -1,5 +1,6 @@
 using Assets.game.hero;
 using Assets.game.tables;
+using Assets.game.user;
 
 namespace Assets.game.archery;
 
@@ -29,9 +30,9 @@ public sealed class ArcherySkillPrices : LevelUpPlan
 public sealed class LearnArcherySkillCommand : CheckedQuery
 {
     public int check(ArcherySkill skill) =>
-        skill.isLocked ? GrowthCode.Locked
-        : skill.isLearned ? GrowthCode.WrongState
-        : skill.root.wallet.getGold() < skill.prices.learnPrice ? GrowthCode.GoldShort
+        skill.isLocked ? RefusalCode.Locked
+        : skill.isLearned ? RefusalCode.WrongState
+        : skill.root.wallet.getGold() < skill.prices.learnPrice ? RefusalCode.GoldShort
         : ResultCode.Success;
 
     public bool run(ArcherySkill skill, ResultCallback? callback)
@@ -47,10 +48,10 @@ public sealed class LearnArcherySkillCommand : CheckedQuery
 public sealed class LevelUpArcherySkillCommand : CheckedQuery
 {
     public int check(ArcherySkill skill) =>
-        skill.isNotLearned ? GrowthCode.WrongState
-        : skill.isMaxLevel ? GrowthCode.Maximum
-        : skill.isLocked ? GrowthCode.Locked
-        : skill.root.wallet.getGold() < skill.prices.levelUpPrice ? GrowthCode.GoldShort
+        skill.isNotLearned ? RefusalCode.WrongState
+        : skill.isMaxLevel ? RefusalCode.Complete
+        : skill.isLocked ? RefusalCode.Locked
+        : skill.root.wallet.getGold() < skill.prices.levelUpPrice ? RefusalCode.GoldShort
         : ResultCode.Success;
 
     public bool run(ArcherySkill skill, ResultCallback? callback)

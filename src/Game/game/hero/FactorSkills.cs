@@ -82,6 +82,6 @@ public abstract class TimesSkill(int id, Func<HeroSection, ReactValue<long>> tar
 /// <summary>Improvements of the bow succeed more often.</summary>
 public sealed class ImproveChanceSkill(int id) : TimesSkill(id, hero => hero.bow.view.improveChance, SkillPrice.series(25));
 
-/// <summary>More slots of the roulette.</summary>
+/// <summary>Better prizes of the roulette.</summary>
 public sealed class StepValueSkill(int id)
     : TimesSkill(id, hero => hero.statsView.rewardCountFactor, SkillPrice.byStage(250, 10, scale: 150));

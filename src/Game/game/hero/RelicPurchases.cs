@@ -1,4 +1,5 @@
 using Assets.game.tables;
+using Assets.game.user;
 
 namespace Assets.game.hero;
 
@@ -25,9 +26,9 @@ public sealed class RelicLevelUpCost : LevelUpPlan
 public sealed class RelicBuyRequest : CheckedQuery
 {
     public int checkBuy(RelicSection relic) =>
-        relic.isLocked ? GrowthCode.Locked
-        : relic.isOwned ? GrowthCode.WrongState
-        : relic.root.wallet.getGems() < relic.levelUpCost.gemPrice ? GrowthCode.GemsShort
+        relic.isLocked ? RefusalCode.Locked
+        : relic.isOwned ? RefusalCode.WrongState
+        : relic.root.wallet.getGems() < relic.levelUpCost.gemPrice ? RefusalCode.GemsShort
         : ResultCode.Success;
 
     public bool buy(RelicSection relic, ResultCallback? callback)
@@ -42,10 +43,10 @@ public sealed class RelicBuyRequest : CheckedQuery
 public sealed class RelicLevelUpRequest : CheckedQuery
 {
     public int checkLevelUp(RelicSection relic) =>
-        !relic.isOwned ? GrowthCode.WrongState
-        : relic.isLocked ? GrowthCode.Locked
-        : relic.isMaxLevel ? GrowthCode.Maximum
-        : relic.root.wallet.getGems() < relic.levelUpCost.levelUpGemCost ? GrowthCode.GemsShort
+        !relic.isOwned ? RefusalCode.WrongState
+        : relic.isLocked ? RefusalCode.Locked
+        : relic.isMaxLevel ? RefusalCode.Complete
+        : relic.root.wallet.getGems() < relic.levelUpCost.levelUpGemCost ? RefusalCode.GemsShort
         : ResultCode.Success;
 
     public bool levelUp(RelicSection relic, ResultCallback? callback)

@@ -192,9 +192,9 @@ public abstract class Skill : GameSection, ILevelled
 public sealed class SkillLevelUpRequest : CheckedQuery
 {
     public int check(Skill skill) =>
-        skill.isLocked ? GrowthCode.Locked
-        : skill.isMaxLevel ? GrowthCode.Maximum
-        : skill.root.wallet.getSouls() < skill.costCalculator.totalCost ? GrowthCode.SoulsShort
+        skill.isLocked ? RefusalCode.Locked
+        : skill.isMaxLevel ? RefusalCode.Complete
+        : skill.root.wallet.getSouls() < skill.costCalculator.totalCost ? RefusalCode.SoulsShort
         : ResultCode.Success;
 
     public bool run(Skill skill, ResultCallback? callback)

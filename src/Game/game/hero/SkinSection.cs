@@ -135,7 +135,7 @@ public sealed class SkinSection : GameSection
 /// <summary>Buys the skin's product in the shop.</summary>
 public sealed class SkinBuyCommand : CheckedQuery
 {
-    public int check(SkinProduct? product) => product?.status ?? GrowthCode.NoProduct;
+    public int check(SkinProduct? product) => product?.status ?? RefusalCode.NoProduct;
 
     public bool run(SkinSection skin, ResultCallback? callback)
     {

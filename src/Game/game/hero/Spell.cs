@@ -136,9 +136,9 @@ public abstract partial class Spell : GameSection, IBattleSpell
 public sealed class SpellLevelUpRequest : CheckedQuery
 {
     public int check(Spell spell) =>
-        spell.isLocked ? GrowthCode.Locked
-        : spell.isMaxLevel ? GrowthCode.Maximum
-        : spell.root.wallet.getGems() < spell.levelUpPrice ? GrowthCode.GemsShort
+        spell.isLocked ? RefusalCode.Locked
+        : spell.isMaxLevel ? RefusalCode.Complete
+        : spell.root.wallet.getGems() < spell.levelUpPrice ? RefusalCode.GemsShort
         : ResultCode.Success;
 
     public bool run(Spell spell, ResultCallback? callback)

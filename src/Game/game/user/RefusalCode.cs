@@ -20,7 +20,9 @@ public static class RefusalCode
     public const int Locked = 10011;
     public const int ReincarnationNeeded = 10101;
     public const int NoSouls = 10102;
+    public const int GoldShort = 20001;
     public const int GemsShort = 20002;
+    public const int SoulsShort = 20003;
     public const int NobodyInTown = 20021;
     public const int OwnedAlready = 20102;
 }
