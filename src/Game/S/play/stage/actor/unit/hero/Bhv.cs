@@ -104,6 +104,8 @@ public sealed class Bhv : UnitBhv
     {
         if (skin is { } look) Body.LocalScale = look.bodyScale;
         if (kind != HeroAniKind.none) apply(skin?.clip(kind), false);
+        // Pictures of another size are no movement.
+        BodySprAni.Node.snap();
     }
 
     public bool isHeroSprAniFinished(HeroAniKind kind) => kind == this.kind && BodySprAni.SprAni.isFinished;
