@@ -13,8 +13,17 @@ public sealed class SkinTests : IDisposable
     {
         world.World.Resources.Content = content;
         user = TestPlayer.create(tables => tables
-            .add("d020", "id | name | tier\n1 | hero | 0\n101 | lantern_keeper | 1\n103 | acorn_knight | 1\n104 | fox | 1")
-            .addText("t030", "id | name.en\n1 | Archer\n101 | Keeper\n103 | Knight\n104 | Fox"));
+            .add("d020", """
+                id  | name           | tier | productId
+                1   | hero           | 0    | 0
+                101 | lantern_keeper | 1    | 0
+                103 | acorn_knight   | 1    | 0
+                201 | fox            | 2    | 3001
+                502 | moon_piper     | 5    | 3002
+                """)
+            .addText("t030", "id | name.en\n1 | Archer\n101 | Keeper\n103 | Knight\n201 | Fox\n502 | Piper")
+            .add("d150", "id | name | kind | gemPrice\n3001 | fox | 3 | 100\n3002 | piper | 3 | 900")
+            .addText("t130", "id | name.en\n3001 | Fox\n3002 | Piper"));
     }
 
     SkinCollectionSection skins => user.hero.skins;
@@ -44,6 +53,19 @@ public sealed class SkinTests : IDisposable
         Assert.Equal((103, true), (worn, knight.row.skinDefinition != null));
         Assert.Null(skins.findSkin(1)!.row.skinDefinition);
         Assert.Equal(1101, knight.buyCheck);
+    }
+
+    [Fact]
+    public void The_shop_sells_skins()
+    {
+        var fox = skins.findSkin(201)!;
+        Assert.Equal((20002, false), (fox.buyCheck, fox.select()));
+        user.wallet.addGems(100);
+        Assert.True(fox.buy(null));
+        for (var i = 0; i < 10; i++) user.tick(GameTime.FixedStep);
+        Assert.Equal((true, 0, 20102, 30), (fox.isOwned, user.wallet.getGems(), fox.buyCheck, skins.bonus.goldPermille));
+        Assert.Equal((true, false), (skins.hasOwnedSkinOfTier(2), skins.hasOwnedSkinOfTier(3)));
+        Assert.True(fox.select());
     }
 
     void clear(int stages)
