@@ -13,6 +13,7 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 {
     StageBhv? stage;
     PlayUi? ui;
+    MinimapBhv? minimap;
     TimeScaleJob? timeSlowJob;
 
     /// <summary>The interface's root, or none.</summary>
@@ -23,11 +24,18 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 
     public required Camera StageCamera { get; init; }
 
+    /// <summary>Switches the drawing of the minimap.</summary>
+    public Node? MinimapCamera { get; init; }
+
     public required Node Stage { get; init; }
+
+    public Node? Minimap { get; init; }
 
     public static PlayUi? UIBhv => Inst is { } scene ? scene.ui ??= scene.UI?.get<PlayUi>() : null;
 
     public static StageBhv StageBhv => Inst!.stage ??= Inst.Stage.get<StageBhv>()!;
+
+    public static MinimapBhv? MinimapBhv => Inst is { } scene ? scene.minimap ??= scene.Minimap?.get<MinimapBhv>() : null;
 
     public RewardCtrl RewardCtrl { get; } = new();
 
@@ -39,6 +47,14 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 
     /// <summary>Milliseconds played, in the scene's own time.</summary>
     public long PlayTimeMs { get; private set; }
+
+    /// <summary>For modes whose battlefield is longer than the view. It begins with those who are there now.</summary>
+    public void setActiveMinimap(bool on)
+    {
+        MinimapCamera?.Active = on;
+        if (on) MinimapBhv?.activate(force: true, showNow: true);
+        else MinimapBhv?.hide();
+    }
 
     public void vibrateCamera() => StageCamera.get<Animator>()?.play("vib");
 

@@ -50,13 +50,14 @@ static class Layout
             Children = [camera = new() { Name = "StageCamera", Sees = stage, Components = [new Animator(rest, cameraShake)] }],
         };
         ui = PlayUi.layout();
+        var minimapCamera = minimap.Layout.build(out var map);
         // The scene object wakes before the stage, which asks it for time and camera.
         return new("play")
         {
-            Components = [new Bhv { Stage = stage, StageCameraDirector = rig, StageCamera = camera, UI = ui }],
+            Components = [new Bhv { Stage = stage, StageCameraDirector = rig, StageCamera = camera, UI = ui, MinimapCamera = minimapCamera, Minimap = map }],
             Children =
             [
-                stage, rig, ui,
+                stage, rig, minimapCamera, ui,
                 SoundLayout.music("bgm-normal", "music/normal"), SoundLayout.music("bgm-farming", "music/farming"), SoundLayout.music("bgm-defense", "music/defence"),
             ],
         };

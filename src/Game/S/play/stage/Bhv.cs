@@ -109,7 +109,11 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
         BgCtrl = null;
     }
 
-    public void onActorBeginRun(ActorObj actor) => RunningActors.addUnique(actor);
+    public void onActorBeginRun(ActorObj actor)
+    {
+        RunningActors.addUnique(actor);
+        PlayBhv.MinimapBhv?.onActorBeginRun(actor);
+    }
 
     public void onActorEndRun(ActorObj actor) => RunningActors.remove(actor);
 

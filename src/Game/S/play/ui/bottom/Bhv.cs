@@ -24,7 +24,7 @@ public sealed class Bhv : UiBhv
     {
         var bottom = new Bhv
         {
-            TargetMonster = new Node("TargetMonster") { Active = false }.add(new target_monster.Bhv()),
+            TargetMonster = target_monster.Bhv.layout(),
             Reincar = reincar.Bhv.layout(), MainMenu = main_menu.Bhv.layout(), GameSpeed = game_speed.Bhv.layout(),
             ImportantNotice = important_notice.Bhv.layout(), MonsterLevel = monster_level.Bhv.layout(),
         };

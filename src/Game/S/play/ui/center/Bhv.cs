@@ -1,6 +1,6 @@
 namespace Assets.S.play.ui.center;
 
-/// <summary>What hangs over the battle: results, rewards, the target's card, the spells.</summary>
+/// <summary>What hangs over the battle: results, rewards, the target's card, the spells, and sometimes a wheel.</summary>
 public sealed class Bhv : Component
 {
     public required normal_victory.Bhv NormalVictory { get; init; }
@@ -16,20 +16,38 @@ public sealed class Bhv : Component
 
     public required hero_spell_quick_slot.Bhv HeroSpellQuickSlot { get; init; }
 
+    /// <summary>Template of the wheel.</summary>
+    public required Func<Node> PfResourceRoulette { get; init; }
+
+    /// <summary>None while no mode has asked for it.</summary>
+    public resource_roulette.Bhv? ResourceRoulette { get; private set; }
+
     internal static Bhv layout()
     {
         var center = new Bhv
         {
-            NormalVictory = hidden(new normal_victory.Bhv()), NormalRewards = hidden(new normal_rewards.Bhv()),
-            Defeat = hidden(new defeat.Bhv()), DefeatWithFarmingHelp = hidden(new defeat.Bhv()),
-            TargetMonster = hidden(new target_monster.Bhv()), HeroSpellQuickSlot = hidden(new hero_spell_quick_slot.Bhv()),
+            NormalVictory = normal_victory.Bhv.layout(), NormalRewards = normal_rewards.Bhv.layout(),
+            Defeat = defeat.Bhv.layout(), DefeatWithFarmingHelp = defeat.Bhv.layoutWithHelp(),
+            TargetMonster = target_monster.Bhv.layout(), HeroSpellQuickSlot = hero_spell_quick_slot.Bhv.layout(),
+            PfResourceRoulette = resource_roulette.Bhv.layout,
         };
-        return new Panel
-        {
-            Name = "Center", Depth = 10,
-            Children = [center.TargetMonster, center.HeroSpellQuickSlot, center.NormalVictory, center.NormalRewards, center.Defeat, center.DefeatWithFarmingHelp],
-        }.add(center);
+        UiBhv[] hidden =
+        [
+            center.TargetMonster, center.HeroSpellQuickSlot,
+            center.NormalVictory, center.NormalRewards, center.Defeat, center.DefeatWithFarmingHelp,
+        ];
+        foreach (var widget in hidden) widget.Node.Active = false;
+        return new Panel { Name = "Center", Depth = 10, Children = [.. hidden.Select(widget => widget.Node)] }.add(center);
     }
 
-    static T hidden<T>(T widget) where T : UiBhv => new Node { Active = false }.add(widget);
+    /// <summary>The wheel that is there, or a new one.</summary>
+    public resource_roulette.Bhv buildResourceRoulette() =>
+        ResourceRoulette ??= Node.addChild(PfResourceRoulette()).get<resource_roulette.Bhv>()!;
+
+    public Bhv destroyResourceRoulette()
+    {
+        ResourceRoulette?.Node.destroy();
+        ResourceRoulette = null;
+        return this;
+    }
 }

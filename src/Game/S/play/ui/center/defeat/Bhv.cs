@@ -1,7 +1,24 @@
+using Assets.S.play.ui.common;
+
 namespace Assets.S.play.ui.center.defeat;
 
 /// <summary>The hero has fallen.</summary>
-public sealed class Bhv : UiBhv
+public sealed class Bhv : TimedBanner
 {
-    public bool showWithAni() => true;
+    protected override float stay => 2.5f;
+
+    internal static Bhv layout() => build("Defeat");
+
+    /// <summary>The same with a word about farming.</summary>
+    internal static Bhv layoutWithHelp()
+    {
+        var advice = Style.text(("ui.play", 11002, "Farm an easier stage, grow, and come back."), 170, 17, 13, Ink.Bone, TextAlign.Center, 320);
+        return build("DefeatWithFarmingHelp", Style.tag(new(230, 172, 340, 34), advice));
+    }
+
+    static Bhv build(string name, params Node[] more)
+    {
+        var con = Banner.con([Banner.ribbon(("ui.play", 11001, "The curtain falls"), 120), .. more]);
+        return new Node(name) { Children = [con] }.add(new Bhv { Con = con });
+    }
 }

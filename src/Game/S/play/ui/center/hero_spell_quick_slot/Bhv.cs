@@ -1,4 +1,114 @@
+using Assets.game.hero;
+using Assets.game.user;
+using Assets.Lib.text;
+using Assets.S.play.stage.actor.unit.hero;
+
 namespace Assets.S.play.ui.center.hero_spell_quick_slot;
 
-/// <summary>The spells that the player can cast with one tap.</summary>
-public sealed class Bhv : UiBhv;
+/// <summary>
+/// The spells that the player can cast with one tap, three to a page. He turns the pages, or each column brings its
+/// readiest spell forward by itself and tells below when the next one comes.
+/// </summary>
+public sealed class Bhv : UiBhv
+{
+    const int columns = Spell.SlotsPerPage;
+
+    readonly IntValue pageNumber;
+    int page;
+
+    public Bhv(Label pageIdx)
+    {
+        PageIdx = pageIdx;
+        pageNumber = new(new LabelCore(pageIdx));
+    }
+
+    public required element.Bhv[] Elements { get; init; }
+
+    public required Node NextPage { get; init; }
+
+    public Label PageIdx { get; }
+
+    public required Button NextPageButton { get; init; }
+
+    public required Node SecondPage { get; init; }
+
+    public required second_page.element.Bhv[] SecondPageElements { get; init; }
+
+    static HeroSpellCaster? caster => PlayBhv.Inst == null ? null : PlayBhv.StageBhv.HeroObj?.spells;
+
+    static SpellCollection saved => UserDataHolder.current!.hero.spells;
+
+    internal static Bhv layout()
+    {
+        element.Bhv[] elements = [.. Enumerable.Range(0, columns).Select(element.Bhv.layout)];
+        second_page.element.Bhv[] next = [.. Enumerable.Range(0, columns).Select(second_page.element.Bhv.layout)];
+        var number = Style.title("", 13, 10, 13, Ink.Bone, TextAlign.Center, 22);
+        var turn = Style.button(Card.step, new(186, 74, 26, 34), number, Style.piece("next", new(6, 18, 14, 14)));
+        var second = new Node("SecondPage") { Children = [.. next.Select(slot => slot.Node)] };
+        return new Node("HeroSpellQuickSlot") { Children = [.. elements.Select(slot => slot.Node), second, turn.Node] }.add(new Bhv(number)
+        {
+            Elements = elements, NextPage = turn.Node, NextPageButton = turn, SecondPage = second, SecondPageElements = next,
+        });
+    }
+
+    /// <summary>The button that shows the spell now, or none.</summary>
+    public Node? findElementByID(int id) => Array.Find(Elements, slot => slot.SpellObj?.model.id == id)?.Node;
+
+    public override void updateUI()
+    {
+        if (caster is not { } spells) return;
+        var lastPage = saved.lastLearnedPage;
+        if (saved.isAutoPage) showBest(spells, lastPage);
+        else showPage(spells, lastPage);
+    }
+
+    protected override void onCreate()
+    {
+        NextPageButton.onClick(onNextPageClicked);
+        this.updateUIOnUpdate(true);
+    }
+
+    void onNextPageClicked()
+    {
+        if (caster == null || saved.isAutoPage) return;
+        if (++page > saved.lastLearnedPage) page = 0;
+        updateUI();
+    }
+
+    void showPage(HeroSpellCaster spells, int lastPage)
+    {
+        SecondPage.Active = false;
+        for (var i = 0; i < Elements.Length; i++) Elements[i].spellObj(spells.findByQuickSlot(page, i + 1)).updateUI();
+        NextPage.Active = lastPage > 0;
+        if (NextPage.Active) pageNumber.set(page + 1);
+    }
+
+    void showBest(HeroSpellCaster spells, int lastPage)
+    {
+        NextPage.Active = false;
+        SecondPage.Active = lastPage > 0;
+        for (var i = 0; i < Elements.Length; i++)
+        {
+            var (first, second) = choose(spells, i + 1, lastPage);
+            Elements[i].spellObj(first);
+            SecondPageElements[i].show(second);
+        }
+    }
+
+    /// <summary>A column's first spell with a charge, and the one that the player waits for next.</summary>
+    static (HeroSpell? First, HeroSpell? Second) choose(HeroSpellCaster spells, int column, int lastPage)
+    {
+        HeroSpell? first = null, second = null;
+        for (var i = 0; i <= lastPage; i++)
+        {
+            if (spells.findByQuickSlot(i, column) is not { savedSpell.isLearned: true } spell) continue;
+            if (first == null) first = spell;
+            else if (first.savedSpell.charges > 0 || spell.savedSpell.charges < 1)
+            {
+                if (second == null || spell.savedSpell.cooldownRemainingMs < second.savedSpell.cooldownRemainingMs) second = spell;
+            }
+            else (first, second) = (spell, first);
+        }
+        return (first, second);
+    }
+}

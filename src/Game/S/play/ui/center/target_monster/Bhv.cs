@@ -1,4 +1,225 @@
+using Assets.data.table;
+using Assets.Lib.text;
+using Assets.S.play.stage.actor.unit.monster;
+using Assets.S.play.ui.common.target_monster;
+
 namespace Assets.S.play.ui.center.target_monster;
 
-/// <summary>Card of the monster that the hero aims at.</summary>
-public sealed class Bhv : TargetMonsterBhv;
+/// <summary>Card of the monster that the hero aims at: who it is, how long it will last, and what it is up to.</summary>
+public sealed partial class Bhv : TargetMonsterBhv
+{
+    /// <summary>Parts of the bar a second.</summary>
+    const float healFillSpeed = 3, damagedSpeed = 1, deadSpeed = 5;
+
+    /// <summary>A bar that is so near its goal jumps there.</summary>
+    const float nearEnough = 0.03f;
+
+    const int dazedText = 2501, stunnedText = 2502;
+
+    static readonly Color titleDefaultColor = Ink.Bone, titleChampionColor = Color.hex("FFD979"),
+        titleBossColor = Color.hex("FFB98A"), titleSoulColor = Color.hex("D3C2F8");
+
+    readonly BigIntMilliValue hp, hpMax;
+    readonly IntValue shield;
+    readonly MilliValue seconds;
+    Dictionary<int, string>? spellNames;
+    string? dazedCaption, stunnedCaption;
+    float damagedDrainSpeed = damagedSpeed;
+
+    public Bhv(FormatLabel hpValue, Label shieldValue, FormatLabel castingLabel)
+    {
+        (HPValue, ShieldValue, CastingLabel) = (hpValue, shieldValue, castingLabel);
+        hp = new(new FormatLabelCore(hpValue, "c"));
+        hpMax = new(new FormatLabelCore(hpValue, "m"));
+        shield = new(new LabelCore(shieldValue));
+        seconds = new(new FormatLabelCore(castingLabel, "s"), 1);
+    }
+
+    /// <summary>Its bars move only while it is active.</summary>
+    public required Node HP { get; init; }
+
+    public required Node Shield { get; init; }
+
+    public required Node Casting { get; init; }
+
+    public required FormatLabel TitleText { get; init; }
+
+    public required Node TitleBossIcon { get; init; }
+
+    public required Node TitleSoulIcon { get; init; }
+
+    public FormatLabel HPValue { get; }
+
+    public required Image HPGauge { get; init; }
+
+    /// <summary>Follows a wound slowly.</summary>
+    public required Image HPDamaged { get; init; }
+
+    /// <summary>Runs ahead of a heal.</summary>
+    public required Image HPHealed { get; init; }
+
+    public Label ShieldValue { get; }
+
+    public FormatLabel CastingLabel { get; }
+
+    public required Node CastingSpellBar { get; init; }
+
+    public required Image CastingSpellGauge { get; init; }
+
+    public required Node CastingStatusBar { get; init; }
+
+    public required Image CastingStatusGauge { get; init; }
+
+    public Bhv titleLevelName(long level, string? name)
+    {
+        TitleText.changeTable("ui.play", 1001);
+        TitleText.assignFree("l", level.ToString());
+        TitleText.assignFree("n", name);
+        TitleText.updateUI();
+        return this;
+    }
+
+    public Bhv changeHP(BigIntGauge hitPoints, bool immediate)
+    {
+        // Whoever stands has at least one point.
+        hp.set(hitPoints.current < BigIntConst.Thousand ? BigIntConst.Thousand : hitPoints.current);
+        hpMax.set(hitPoints.maximum);
+        HPValue.updateUI();
+
+        var ratio = hitPoints.ratio();
+        if (immediate) HPHealed.Fill = HPDamaged.Fill = HPGauge.Fill = ratio;
+        else
+        {
+            HPHealed.Fill = ratio;
+            if (HPGauge.Fill >= ratio) HPGauge.Fill = ratio;
+            HPDamaged.Fill = Math.Max(HPDamaged.Fill, HPHealed.Fill);
+        }
+        damagedDrainSpeed = hitPoints.current.isZero ? deadSpeed : damagedSpeed;
+        return this;
+    }
+
+    public Bhv changeDF(BoundedGauge shieldGauge)
+    {
+        var points = shieldGauge.getCur();
+        Shield.Active = points > 0;
+        if (Shield.Active) shield.set((int)points);
+        return this;
+    }
+
+    public override void updateUI()
+    {
+        if (target == null) return;
+        changeHP(target.hitPoints, immediate: false);
+        changeDF(target.shieldGauge);
+        updateCasting(target);
+    }
+
+    protected override void onCreate()
+    {
+        buildSpellNames();
+        this.updateUIOnUpdate(true);
+    }
+
+    protected override void onFrame(float dt)
+    {
+        if (target != null && HP.Active)
+        {
+            moveBars(dt);
+            if (target.isDead && HPDamaged.Fill == HPGauge.Fill) hide();
+        }
+        base.onFrame(dt);
+    }
+
+    protected override void onTargetChanged(MonsterObj? monster)
+    {
+        if (monster == null)
+        {
+            HPHealed.Fill = HPDamaged.Fill = HPGauge.Fill = 1;
+            return;
+        }
+        titleLevelName(monster.level, monster.data?.textRow?.name);
+        TitleBossIcon.Active = monster.isBoss || monster.isFinalBoss;
+        TitleSoulIcon.Active = monster.hasSoulDrop;
+        TitleText.Label.Color = monster.hasSoulDrop ? titleSoulColor
+            : TitleBossIcon.Active ? titleBossColor
+            : monster.isChampion || monster.isElite ? titleChampionColor
+            : titleDefaultColor;
+        changeHP(monster.hitPoints, immediate: true);
+    }
+
+    protected override void onStateChanged(TargetState state)
+    {
+        if (state == TargetState.idle) changeHP(target!.hitPoints, immediate: true);
+    }
+
+    protected override void onReset()
+    {
+        base.onReset();
+        TitleText.Label.Color = titleSoulColor;
+        TitleBossIcon.Active = TitleSoulIcon.Active = false;
+        HPDamaged.Fill = HPGauge.Fill = 1;
+        damagedDrainSpeed = damagedSpeed;
+    }
+
+    void moveBars(float dt)
+    {
+        var healed = HPHealed.Fill;
+        var gap = healed - HPGauge.Fill;
+        HPGauge.Fill = gap <= nearEnough ? healed : Math.Min(healed, HPGauge.Fill + dt * healFillSpeed);
+        HPDamaged.Fill = HPDamaged.Fill - healed <= nearEnough ? healed : HPDamaged.Fill - dt * damagedDrainSpeed;
+    }
+
+    void updateCasting(MonsterObj monster)
+    {
+        if (monster.daze.active) showStatus(monster.daze, dazedCaption ??= caption(dazedText));
+        else if (monster.stun.active) showStatus(monster.stun, stunnedCaption ??= caption(stunnedText));
+        else if (monster.spells.castingSpell is { } spell)
+        {
+            showCasting(buildSpellNames().GetValueOrDefault(spell.id, ""), spell.castRemaining, isSpell: true);
+            CastingSpellGauge.Fill = spell.castProgress;
+        }
+        else Casting.Active = false;
+    }
+
+    void showStatus(MonsterTimedCondition condition, string name)
+    {
+        showCasting(name, condition.remaining, isSpell: false);
+        CastingStatusGauge.Fill = condition.progress;
+    }
+
+    void showCasting(string name, float secondsLeft, bool isSpell)
+    {
+        Casting.Active = true;
+        CastingSpellBar.Active = isSpell;
+        CastingStatusBar.Active = !isSpell;
+        CastingLabel.assignFree("t", name);
+        // The tenth that is running counts.
+        seconds.set((long)(secondsLeft * 1000) + 99);
+        CastingLabel.updateUI();
+    }
+
+    /// <summary>With the colour that tells what a spell is for.</summary>
+    Dictionary<int, string> buildSpellNames()
+    {
+        if (spellNames != null) return spellNames;
+        var tables = GameTableRegistry.Inst;
+        spellNames = [];
+        foreach (var row in tables.d100.rows)
+        {
+            var name = tables.textRegistry.t150.findById(row.id)?.name ?? "";
+            spellNames.Add(row.id, spellColor(row.id) is { } color ? $"[{color}]{name}[-]" : name);
+        }
+        return spellNames;
+    }
+
+    static string? spellColor(int id) => id switch
+    {
+        1 or 1001 or 1011 or 1021 or 900001 or 900099 => "ff0000",
+        101 or 201 or 1101 or 1111 or 1121 => "00ff00",
+        311 => "FFC800",
+        10001 => "c8c8c8",
+        _ => null,
+    };
+
+    static string caption(int textId) => TextTableHook.Inst.lookup("ui.play", textId) ?? "";
+}

@@ -11,6 +11,9 @@ public abstract class HeroSpell(HeroSpellCaster caster, IBattleSpell model) : Ow
 
     public IBattleSpell model { get; } = model;
 
+    /// <summary>The same with all that the player sees of it.</summary>
+    public Spell savedSpell => (Spell)model;
+
     /// <summary>Its time runs, as of the last step.</summary>
     public bool isActive { get; private set; }
 

@@ -1,0 +1,1 @@
+global using MinimapBhv = Assets.S.play.minimap.Bhv;

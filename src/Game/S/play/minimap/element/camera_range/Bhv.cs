@@ -1,0 +1,18 @@
+using Assets.Lib.gameobj;
+
+namespace Assets.S.play.minimap.element.camera_range;
+
+/// <summary>The part of the battlefield that the camera shows.</summary>
+public sealed class Bhv : element.Bhv
+{
+    public Bhv size(float width)
+    {
+        Img.setLocalScaleX(width).setLocalX(width * 0.5f);
+        return this;
+    }
+
+    public override void updatePos()
+    {
+        if (PlayBhv.StageBhv.BF is { isActive: true } field) MinimapBhv.teleportByBattlefieldPos(Node, field.cameraOffset);
+    }
+}

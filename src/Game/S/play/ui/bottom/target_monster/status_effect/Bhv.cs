@@ -1,0 +1,62 @@
+using Assets.Lib.text;
+using Assets.S.play.stage.actor.unit;
+
+namespace Assets.S.play.ui.bottom.target_monster.status_effect;
+
+/// <summary>A status effect: its icon, the time that is left as the height of its ground, and its stacks from two on.</summary>
+public sealed class Bhv : UiBhv
+{
+    readonly IntValue stacks;
+    string? shownName;
+
+    public Bhv(Label stack)
+    {
+        Stack = stack;
+        stacks = new(new LabelCore(stack));
+    }
+
+    public required Image Bg { get; init; }
+
+    public required Image Icon { get; init; }
+
+    public Label Stack { get; }
+
+    internal static Bhv layout(int place)
+    {
+        var fill = Style.piece("effect_fill", new(0, 0, 24, 24));
+        fill.FillMode = FillMode.Up;
+        var icon = Style.icon("", 12, 12, 23);
+        var count = Style.title("", 24, 19.5f, 10.5f, Ink.Bone, TextAlign.Right);
+        count.Outline = new(Ink.Edge);
+        var root = Style.piece("effect", new(592 + 26 * place, -24, 24, 24), fill, icon, count);
+        root.Active = false;
+        return root.add(new Bhv(count) { Bg = fill, Icon = icon });
+    }
+
+    internal void show(StatusEffect effect)
+    {
+        iconName(effect.name!).remainTimeRatio(effect.remainingRatio).stackCount(effect.stacks);
+        show();
+    }
+
+    public Bhv iconName(string name)
+    {
+        if (name == shownName) return this;
+        shownName = name;
+        Icon.Path = "icons/" + name;
+        return this;
+    }
+
+    public Bhv remainTimeRatio(float ratio)
+    {
+        Bg.Fill = ratio;
+        return this;
+    }
+
+    public Bhv stackCount(int count)
+    {
+        Stack.Active = count > 1;
+        if (Stack.Active) stacks.set(count);
+        return this;
+    }
+}

@@ -1,0 +1,43 @@
+using Assets.G.local;
+using Assets.Lib.text;
+using Assets.S.play.stage.actor.unit.hero;
+
+namespace Assets.S.play.ui.center.hero_spell_quick_slot.second_page.element;
+
+/// <summary>Tells below a spell when the next one of its column can be cast.</summary>
+public sealed class Bhv : UiBhv
+{
+    readonly DurationValue cooltime, runtime;
+
+    public Bhv(Label cooltimeText, Label runtimeText)
+    {
+        (CooltimeText, RuntimeText) = (cooltimeText, runtimeText);
+        cooltime = new(new LabelCore(cooltimeText));
+        runtime = new(new LabelCore(runtimeText));
+        LocalDurationFormat.withUnits(cooltime.format);
+        LocalDurationFormat.withUnits(runtime.format);
+    }
+
+    public Label CooltimeText { get; }
+
+    public Label RuntimeText { get; }
+
+    internal static Bhv layout(int column)
+    {
+        Label cool, run;
+        return Style.piece("spell_count", new(16 + 58 * column, 124, 42, 16), cool = time(Ink.Bone), run = time(Color.hex("FFD979"))).add(new Bhv(cool, run));
+    }
+
+    /// <summary>Hides itself without a spell; a full one needs no time.</summary>
+    public void show(HeroSpell? next)
+    {
+        Node.Active = next != null;
+        if (next == null) return;
+        RuntimeText.Active = next.isActive;
+        CooltimeText.Active = !next.isActive && !next.savedSpell.isFull;
+        if (RuntimeText.Active) runtime.set(next.savedSpell.activeRemainingMs);
+        if (CooltimeText.Active) cooltime.set(next.savedSpell.cooldownRemainingMs);
+    }
+
+    static Label time(Color color) => Style.title("", 21, 8, 11, color, TextAlign.Center, 38);
+}

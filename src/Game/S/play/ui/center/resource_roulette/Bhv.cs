@@ -1,0 +1,74 @@
+using Assets.Lib.text;
+
+namespace Assets.S.play.ui.center.resource_roulette;
+
+/// <summary>Decides by what the gold of a run is multiplied: a board that spins, and a table of the chances.</summary>
+public sealed class Bhv : UiBhv
+{
+    readonly List<RouletteElement> elements = [];
+
+    public required Node Con { get; init; }
+
+    public required prob_table.Bhv ProbTable { get; init; }
+
+    public required board.Bhv Board { get; init; }
+
+    public IReadOnlyList<RouletteElement> Elements => elements;
+
+    internal static Node layout()
+    {
+        var board = resource_roulette.board.Bhv.layout();
+        var table = prob_table.Bhv.layout();
+        var con = new Node("Con") { Children = [board.Node, table.Node] };
+        var root = new Node("ResourceRoulette") { Children = [con] };
+        root.add(new Bhv { Con = con, Board = board, ProbTable = table });
+        return root;
+    }
+
+    public Bhv visibleProbTable(bool on)
+    {
+        ProbTable.visible(on);
+        return this;
+    }
+
+    public Bhv visibleBoard(bool on)
+    {
+        Board.visible(on);
+        return this;
+    }
+
+    public Bhv addElement(int id, string title, int perMille)
+    {
+        elements.Add(new(id, title, PercentFormat.perMille(perMille)));
+        return this;
+    }
+
+    public Bhv addElement(int id, string title, string prob)
+    {
+        elements.Add(new(id, title, prob));
+        ProbTable.updateUI();
+        return this;
+    }
+
+    public RouletteElement? findElement(int id) => elements.Find(element => element.id == id);
+
+    /// <summary>None when there is no such outcome.</summary>
+    public RouletteElement? updateElement(int id, string title, int perMille)
+    {
+        var element = findElement(id);
+        element?.set(title, perMille);
+        return element;
+    }
+
+    public Bhv resetElements()
+    {
+        elements.Clear();
+        return this;
+    }
+
+    public override void updateUI()
+    {
+        ProbTable.updateUI();
+        Board.updateUI();
+    }
+}
