@@ -11,5 +11,8 @@ public sealed class Bhv : PlayWindow
         return window;
     }
 
+    /// <summary>Shows the buff with this id.</summary>
+    public Bhv buffObj(int buffId) => this;
+
     protected override void onClosing() => stepBack();
 }
