@@ -1,0 +1,112 @@
+namespace Assets.S.play.ui.dynamic.tutorial_highlight;
+
+/// <summary>
+/// A frame with arrows that points at any widget, follows it and is seen only while it is. A free one waits among the
+/// scene's passing things.
+/// </summary>
+public sealed class Bhv : UiBhv
+{
+    /// <summary>Over everything that the target is made of.</summary>
+    const int depthAbove = 1000;
+
+    /// <summary>From the frame to the arrow's tip.</summary>
+    const float gap = 4;
+
+    static readonly Clip beckon = new Clip("show", 0.9f) { Loop = true }
+        .at("Box").alpha([(0, 1), (0.45f, 0.45f, Ease.InOut), (0.9f, 1, Ease.InOut)])
+        .at("ArrowDown").y([(0, 0), (0.45f, 9, Ease.InOut), (0.9f, 0, Ease.InOut)])
+        .at("ArrowUp").y([(0, 0), (0.45f, -9, Ease.InOut), (0.9f, 0, Ease.InOut)]);
+
+    public required Node Con { get; init; }
+    public required Widget Box { get; init; }
+
+    /// <summary>Stands over the target and points down at it.</summary>
+    public required Widget ArrowDown { get; init; }
+
+    public required Widget ArrowUp { get; init; }
+
+    /// <summary>None while it is free.</summary>
+    public Node? TargetUI { get; private set; }
+
+    public bool isFree => TargetUI == null;
+
+    public Animator conAni => field ??= Con.get<Animator>()!;
+
+    Widget own => (Widget)Node;
+
+    [Template("play/ui/dynamic/TutorialHighlight")]
+    static Node layout()
+    {
+        Widget box, down, up;
+        Node con;
+        var root = new Widget
+        {
+            Children = [con = new("Con") { Children = [box = Style.piece("focus", default), down = Style.piece("point", new(0, 0, 34, 34)), up = Style.piece("point", new(0, 0, 34, 34))] }],
+        };
+        (box.Name, down.Name, up.Name) = ("Box", "ArrowDown", "ArrowUp");
+        box.Color = Color.hex("FFC83D");
+        up.Angle = 180;
+        con.add(new Animator(beckon));
+        return root.add(new Bhv { Con = con, Box = box, ArrowDown = down, ArrowUp = up });
+    }
+
+    /// <summary>Points at this object. None leaves the highlight where it is, unseen.</summary>
+    public Bhv targetUI(Node? target)
+    {
+        if (target == TargetUI) return this;
+        TargetUI = target;
+        if (target == null) return this;
+        stand(target);
+        if (target is Widget widget) (own.Width, own.Height) = (widget.Width, widget.Height);
+        own.Depth = ArrowDown.Depth = ArrowUp.Depth = Box.Depth = Math.Max(0, (target as Widget)?.Depth ?? 0) + depthAbove;
+        arrange();
+        return this;
+    }
+
+    public Bhv showArrowDown() => showArrows(down: true, up: false);
+
+    public Bhv pointArrowDown() => showArrowDown();
+
+    public Bhv showArrowUp() => showArrows(down: false, up: true);
+
+    public Bhv showBothArrows() => showArrows(down: true, up: true);
+
+    public Bhv hideAllArrows() => showArrows(down: false, up: false);
+
+    public Bhv free()
+    {
+        TargetUI = null;
+        if (PlayBhv.UIBhv?.Dynamic is { } parking) stand(parking.Node);
+        hide();
+        return this;
+    }
+
+    public override void updateUI() => Con.Active = TargetUI is { ActiveInHierarchy: true };
+
+    protected override void onCreate() => this.updateUIOnUpdate(true);
+
+    void stand(Node parent)
+    {
+        Node.setParent(parent);
+        Node.LocalScale = Vector2.One;
+        Node.LocalPosition = default;
+    }
+
+    /// <summary>Fits the frame round the target, whose pivot need not be its middle.</summary>
+    void arrange()
+    {
+        var area = TargetUI is Widget widget ? widget.Area : default;
+        own.Pivot = (TargetUI as Widget)?.Pivot ?? own.Pivot;
+        (Box.Width, Box.Height) = (area.Width + 8, area.Height + 8);
+        Box.LocalPosition = new(area.Center, 0);
+        ArrowDown.LocalPosition = new(area.Center.X, area.Top + gap + ArrowDown.Height / 2, 0);
+        ArrowUp.LocalPosition = new(area.Center.X, area.Y - gap - ArrowUp.Height / 2, 0);
+    }
+
+    Bhv showArrows(bool down, bool up)
+    {
+        ArrowDown.Active = down;
+        ArrowUp.Active = up;
+        return this;
+    }
+}

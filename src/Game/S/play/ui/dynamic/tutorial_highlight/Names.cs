@@ -1,0 +1,1 @@
+global using TutorialHighlight = Assets.S.play.ui.dynamic.tutorial_highlight.Bhv;
