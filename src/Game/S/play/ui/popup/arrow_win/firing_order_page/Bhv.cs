@@ -89,6 +89,7 @@ public sealed class Bhv : UiBhv
 
     protected override void onShown()
     {
+        ViewDragging.Layer.updateDepth();
         if (isDirty) arrangeElements(immediate: true);
     }
 

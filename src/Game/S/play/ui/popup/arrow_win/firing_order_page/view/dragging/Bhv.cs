@@ -7,10 +7,13 @@ public sealed class Bhv : UiBhv
 
     public required element.Bhv Element { get; init; }
 
+    /// <summary>Keeps it in front of the window.</summary>
+    public required PopupPanelBhv Layer { get; init; }
+
     internal static Bhv layout()
     {
         var tile = element.Bhv.layout();
-        var con = new Panel { Children = [tile], Components = [new PopupPanelBhv { Depth = 1 }] };
-        return new Node("Dragging") { Children = [con] }.add(new Bhv { Con = con, Element = tile });
+        var con = new Panel { Children = [tile] };
+        return new Node("Dragging") { Children = [con] }.add(new Bhv { Con = con, Element = tile, Layer = con.add(new PopupPanelBhv { Depth = 1 }) });
     }
 }

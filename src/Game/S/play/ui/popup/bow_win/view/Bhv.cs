@@ -1,0 +1,163 @@
+using Assets.game.core;
+using Assets.game.hero;
+using Assets.game.user;
+using Assets.G.gui;
+using Assets.Lib.gui;
+using Assets.Lib.text;
+using Assets.S.play.manager;
+using Assets.S.play.ui.common;
+
+namespace Assets.S.play.ui.popup.bow_win.view;
+
+/// <summary>The bow with its numbers, what the forge does to it, and the page beside it.</summary>
+public sealed class Bhv : UiBhv
+{
+    /// <summary>Larger bows are drawn smaller.</summary>
+    const float largestModel = 150;
+
+    static readonly Clip[] modelMotions =
+    [
+        new("idle", 1),
+        new Clip("impSuccess", 0.3f).scale([(0, 1), (0.08f, 1.2f, Ease.Out), (0.3f, 1, Ease.InOut)]).angle([(0, 0), (0.08f, -5, Ease.Out), (0.3f, 0, Ease.InOut)]),
+        new Clip("impFail", 0.34f).x([(0, 0), (0.05f, -7), (0.12f, 6), (0.2f, -4), (0.27f, 2), (0.34f, 0)]),
+        new Clip("evolveSuccess", 0.55f).scale([(0, 0.2f), (0.3f, 1.25f, Ease.Out), (0.55f, 1, Ease.InOut)]).angle([(0, 180), (0.3f, 0, Ease.Out)]),
+    ];
+
+    /// <summary>Carries the bow and its motions.</summary>
+    public required Node Model { get; init; }
+
+    /// <summary>What the attack power has gained.</summary>
+    public required FloatingLabels ApUp { get; init; }
+
+    public required working_icon.Bhv[] WorkingIcons { get; init; }
+    public required Widget TitleBg { get; init; }
+    public required Label TitleText { get; init; }
+    public required Image ModelIcon { get; init; }
+    public required FxSpriteAnimationPool ModelFxLvUp { get; init; }
+    public required FormatLabel AP { get; init; }
+    public required FormatLabel ImproveLevel { get; init; }
+    public required FormatLabel EvolveLevel { get; init; }
+    public required improve_page.Bhv ImprovePage { get; init; }
+    public required evolve_page.Bhv EvolvePage { get; init; }
+
+    public BowWin BowWin => field ??= Node.findAbove<BowWin>()!;
+
+    public Animator modelAni => field ??= Model.get<Animator>()!;
+
+    internal static BowSection bow => UserDataHolder.current!.hero.bow;
+
+    /// <summary>None while the window is shown alone.</summary>
+    internal static BowWorkCtrl? work => SingleJob<BowWorkCtrl>.instance;
+
+    BigIntShortValue power => field ??= new(new FormatLabelCore(AP, "v"), "N0");
+    IntValue improveLevel => field ??= new(new FormatLabelCore(ImproveLevel, "v"));
+    IntValue evolveLevel => field ??= new(new FormatLabelCore(EvolveLevel, "v"));
+
+    internal static Bhv layout()
+    {
+        Widget titleBg;
+        Label title, power, improved, evolved;
+        Image icon;
+        Node model, labels;
+        FxSpriteAnimationPool fx;
+        working_icon.Bhv working;
+        improve_page.Bhv improvePage;
+        evolve_page.Bhv evolvePage;
+        var root = new Node("View")
+        {
+            Children =
+            [
+                Style.sheet(new(16, 88, 344, 288)),
+                Style.showcase(new(32, 108, 312, 190)),
+                model = new Widget { Box = new(188, 206, 0, 0), Children = [icon = new()] },
+                IconFx.layer("level_up", new(68, 86, 240, 240), out fx),
+                titleBg = Style.notice(new(98, 97, 180, 30), title = Style.title("", 90, 15, 15, align: TextAlign.Center, width: 160)),
+                working = working_icon.Bhv.layout(60, 270),
+                labels = new Widget { Box = new(188, 190, 0, 0) },
+                .. number(0, ("ui.bow", 10402, "Attack"), out power),
+                .. number(1, ("ui.bow", 10205, "Improved"), out improved),
+                .. number(2, ("ui.bow", 10211, "Evolved"), out evolved),
+                Style.sheet(new(368, 88, 416, 288)),
+                improvePage = improve_page.Bhv.layout(),
+                evolvePage = evolve_page.Bhv.layout(),
+            ],
+        };
+        model.add(new Animator(modelMotions));
+        return root.add(new Bhv
+        {
+            Model = model, ApUp = floating(labels), WorkingIcons = [working], TitleBg = titleBg, TitleText = title, ModelIcon = icon, ModelFxLvUp = fx,
+            AP = power.format(), ImproveLevel = improved.format(), EvolveLevel = evolved.format(), ImprovePage = improvePage, EvolvePage = evolvePage,
+        });
+    }
+
+    static IEnumerable<Node> number(int column, Caption caption, out Label value)
+    {
+        var x = 84 + 104 * column;
+        Node[] parts = [Style.text(caption, x, 317, 11, Ink.Soft, TextAlign.Center, 98), value = Style.title("{v}", x, 339, 19, align: TextAlign.Center, width: 98)];
+        if (column == 0) return parts;
+        var rule = Style.rule(x - 71, 330, 38);
+        rule.Angle = 90;
+        return [.. parts, rule];
+    }
+
+    static FloatingLabels floating(Node root)
+    {
+        var labels = new Label[6];
+        for (var i = 0; i < labels.Length; i++)
+        {
+            labels[i] = new() { Size = 15, Style = FontStyle.Heavy, Align = TextAlign.Center, Outline = new(Ink.Edge), Depth = 30 };
+            root.addChild(labels[i]);
+        }
+        root.add(new AnimatedLabelPool { Labels = labels, Interval = 3 });
+        return root.add(new FloatingLabels());
+    }
+
+    /// <summary>The first icon of this kind that can be seen.</summary>
+    public working_icon.Bhv? getWorkingIcon(working_icon.WorkingType type)
+    {
+        foreach (var icon in WorkingIcons)
+            if (icon.isShown && icon.Type == type) return icon;
+        return null;
+    }
+
+    public override void updateUI()
+    {
+        var shown = bow;
+        TitleText.Text = shown.currentGrade.textRow?.name ?? "";
+        showModel(ModelIcon, shown.currentGrade.sprite, largestModel);
+        power.set(shown.view.displayAttackPower);
+        AP.updateUI();
+        improveLevel.set(shown.getImproveLevel());
+        ImproveLevel.updateUI();
+        evolveLevel.set(shown.getEvolveLevel());
+        EvolveLevel.updateUI();
+        updateWorkingIcons();
+    }
+
+    public void updateWorkingIcons()
+    {
+        var isWorking = work is { isWorking: true };
+        for (var i = 0; i < WorkingIcons.Length; i++)
+        {
+            var icon = WorkingIcons[i];
+            icon.visible(isWorking && i == 0);
+            if (!isWorking || i > 0) continue;
+            icon.workImproving();
+            if (!work!.isImproving) icon.keepDisabled();
+            else if (icon.isDisablePlaying) icon.playIdle();
+        }
+    }
+
+    /// <summary>Shows a bow in its own size, or as large as <paramref name="most"/> allows. Bows are much higher than wide.</summary>
+    internal static void showModel(Image image, Sprite? sprite, float most)
+    {
+        if (image.Sprite == sprite) return;
+        image.Sprite = sprite;
+        image.fitPicture();
+        var longer = Math.Max(image.Width, image.Height);
+        if (longer <= most) return;
+        (image.Width, image.Height) = (image.Width * most / longer, image.Height * most / longer);
+    }
+
+    protected override void onFrame(float dt) => updateWorkingIcons();
+}
