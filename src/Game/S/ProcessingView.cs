@@ -54,7 +54,7 @@ public sealed class ProcessingView : UiBhv
         var page = FlowButtons.page(new(184, 50, 432, 212), null,
             loop = Style.icon("clock", 216, 52, 48),
             end = Style.icon(endIcon, 216, 52, 48),
-            message = Style.title("", 216, 92, 18, align: TextAlign.Center, width: 390),
+            message = Style.title("", 216, 92, 16, align: TextAlign.Center, width: 390),
             notice = Style.text("", 216, 116, 12, Ink.Soft, TextAlign.Center, 390),
             state = Style.text("", 216, 136, 12, align: TextAlign.Center, width: 390),
             gauge = Style.gauge("saffron", new(56, 134, 320, 22), out bar),
