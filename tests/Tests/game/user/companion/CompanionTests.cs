@@ -52,6 +52,18 @@ public class CompanionTests
     }
 
     [Fact]
+    public void Who_asks_for_nothing_joins_as_well()
+    {
+        using var world = new TestWorld();
+        world.expectErrors();                                              // he has neither skills nor traits
+        var companion = TestPlayer.create(tables => tables.add("d250", "id | name\n101 | friend")).companions.findCompanion(101)!;
+        Assert.True(companion.hire(null));
+        Assert.True(companion.isHired);
+        companion.refreshStats();
+        Assert.Equal(5000, companion.getStats().hp.secondary);
+    }
+
+    [Fact]
     public void A_trait_costs_souls_and_all_levels()
     {
         using var world = new TestWorld();
