@@ -12,8 +12,6 @@ namespace Assets.game.stage;
 /// </summary>
 public abstract class DungeonSection : GameSection
 {
-    public const int Locked = 10011;
-
     readonly List<DungeonComponent> components = [];
     readonly TextFormatter template;
 
@@ -57,7 +55,7 @@ public abstract class DungeonSection : GameSection
     {
         get
         {
-            if (isLocked) return Locked;
+            if (isLocked) return RefusalCode.Locked;
             foreach (var component in components)
                 if (component.entryCheck is not ResultCode.Success and var code) return code;
             return ResultCode.Success;

@@ -1,4 +1,5 @@
 using Assets.game.tables;
+using Assets.game.user;
 using Assets.Lib.time;
 
 namespace Assets.game.stage;
@@ -167,12 +168,10 @@ public sealed class DungeonTickets : DungeonComponent
 
 public sealed class DungeonEnterOperation : CheckedQuery
 {
-    public const int NoTicket = 10106;
-
     DungeonTickets? entered;
 
     public int check(DungeonTickets tickets) =>
-        tickets.getTotalTickets() < 1 ? NoTicket : tickets.entryPrice.payCheck();
+        tickets.getTotalTickets() < 1 ? RefusalCode.NoTicket : tickets.entryPrice.payCheck();
 
     public bool run(DungeonTickets tickets, ResultCallback? callback)
     {

@@ -21,8 +21,6 @@ public sealed class TownDefenseData : Framework.user.Data
 /// <summary>Battles for the town. Each victory raises the town's influence, and with it the monsters of the next.</summary>
 public sealed class TownDefense : GameSection
 {
-    public const int Locked = 10011;
-
     const int firstStage = 5;
     const int monsterLevelsPerInfluence = 5;
     const int autoCameraFlag = 1;
@@ -48,7 +46,7 @@ public sealed class TownDefense : GameSection
     public UnlockCondition getUnlockCondition() => unlockCondition;
 
     /// <summary>1 when the player may defend the town.</summary>
-    public int checkEnter() => isLocked ? Locked : ResultCode.Success;
+    public int checkEnter() => isLocked ? RefusalCode.Locked : ResultCode.Success;
 
     public long getTownLevel() => root.town.influence;
 

@@ -5,6 +5,7 @@ public static class RefusalCode
 {
     public const int Missing = 201;
     public const int NothingToRefill = 402;
+    public const int UnknownTrait = 404;
     public const int NoSuchOption = 501;
     public const int NothingToCollect = 1000;
 
@@ -17,9 +18,14 @@ public static class RefusalCode
     /// <summary>Complete; there is nothing more to have.</summary>
     public const int Complete = 10001;
     public const int StageTooLow = 10002;
+    public const int LevelTooLow = 10002;
     public const int Locked = 10011;
     public const int ReincarnationNeeded = 10101;
     public const int NoSouls = 10102;
+    public const int NoTicket = 10106;
+
+    /// <summary>Only hired companions wear equipment.</summary>
+    public const int NotHired = 10107;
     public const int GoldShort = 20001;
     public const int GemsShort = 20002;
     public const int SoulsShort = 20003;

@@ -101,10 +101,10 @@ public class CompanionEquipment : GameSection
 public sealed class CompanionEquipmentBuyOperation : CheckedQuery
 {
     public int check(CompanionEquipment piece) =>
-        piece.getCompanion().isLocked ? CompanionCode.Locked
-        : !piece.getCompanion().isHired ? CompanionCode.NotHired
-        : piece.isBought ? CompanionCode.WrongState
-        : piece.root.wallet.getGems() < piece.getPrice() ? CompanionCode.GemsShort
+        piece.getCompanion().isLocked ? RefusalCode.Locked
+        : !piece.getCompanion().isHired ? RefusalCode.NotHired
+        : piece.isBought ? RefusalCode.WrongState
+        : piece.root.wallet.getGems() < piece.getPrice() ? RefusalCode.GemsShort
         : ResultCode.Success;
 
     public bool run(CompanionEquipment piece, ResultCallback? callback)
