@@ -13,7 +13,9 @@ namespace Assets.G.tool;
 /// </summary>
 public sealed class NotificationScheduler : Singleton<NotificationScheduler>
 {
+    const int taxes = 201;
     const int enchanted = 301;
+    const int gift = 401;
 
     /// <summary>Hours away, and the message about the gold that they bring.</summary>
     static readonly (int Hours, int Id)[] comebacks = [(6, 199), (24, 101), (72, 103), (168, 107)];
@@ -54,7 +56,9 @@ public sealed class NotificationScheduler : Singleton<NotificationScheduler>
         cancelAll();
         if (ServerTimeHub.Inst.serverTime <= 0 || UserDataHolder.current is not { lifeState: LifeState.started } user) return;
         remindOfGold(user);
+        remindOfTaxes(user);
         remindOfEnchant(user);
+        remindOfGift(user);
         remindOfDungeons(user);
         remindOfCompanions(user);
     }
@@ -70,11 +74,22 @@ public sealed class NotificationScheduler : Singleton<NotificationScheduler>
         }
     }
 
+    void remindOfTaxes(GameUserData user)
+    {
+        if (user.town.isTaxCounting && BigInt.isPositive(user.town.taxGold))
+            schedule(user.town.taxEndTime, taxes, ("v", ShortNumberFormat.formatShort(user.town.taxGold, "N0")));
+    }
+
     void remindOfEnchant(GameUserData user)
     {
         var slot = user.hero.arrows.enchanting.slot;
         if (slot is { currentArrow: { } arrow, currentEnchant: { } enchant })
             schedule(slot.endTime, enchanted, ("a", arrow.info.textRow?.name), ("v", enchant.info.textRow?.name));
+    }
+
+    void remindOfGift(GameUserData user)
+    {
+        if (user.attendance.active is { isWaiting: true } calendar) schedule(calendar.getWaitEnd(), gift);
     }
 
     /// <summary>Only of those that the player has asked for.</summary>

@@ -21,6 +21,9 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
     /// <summary>The sound of his death.</summary>
     const int deathSound = 100001;
 
+    /// <summary>A monster of the gold mine that a quest counts.</summary>
+    const int goldenPeacock = 900099;
+
     // For a player whose own can't be worn any more.
     readonly SkinRowHandle plainSkin = new(SkinCollectionSection.FirstSkin);
 
@@ -140,7 +143,13 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
         base.onKill(target);
         if (target is not MonsterObj monster) return;
         user.statistics.add(PlayCount.kills);
-        if (monster.isBoss) user.statistics.add(PlayCount.specialKills);
+        user.quests.monsterKillQuest?.addKills(1);
+        if (monster.isBoss)
+        {
+            user.statistics.add(PlayCount.specialKills);
+            user.quests.bossKillQuest?.addKills(1);
+        }
+        if (monster.data!.row!.id == goldenPeacock) user.quests.specialMonsterQuest?.addKills(1);
     }
 
     protected internal override void onObjectDestroyed()

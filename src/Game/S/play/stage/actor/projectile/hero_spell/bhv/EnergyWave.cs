@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.Framework.res;
 using Assets.S.play.stage.actor.unit.monster;
 
@@ -51,5 +52,6 @@ public sealed class EnergyWave : Bhv
         target.hitStop.triggerHitStop();
         HeroSpellObj.hitStop.triggerHitStop();
         StageReset.flashShake();
+        if (target is MonsterSpellPjtLogic ball && ball.subName == ResNames.energyBall) HeroObj.user.quests.energyWaveQuest?.countHit();
     }
 }
