@@ -2,6 +2,7 @@ using Assets.data.ads;
 using Assets.G.ui.system;
 using Assets.G.ui.system.gem_or_ads;
 using Assets.game.user;
+using Tests.data.ads;
 
 namespace Tests.G.ui;
 
@@ -9,7 +10,7 @@ public class GemOrAdsTests : IDisposable
 {
     readonly TestWorld world = new();
     readonly List<string> heard = [];
-    readonly Ads ads = new();
+    readonly TestAds ads = new();
     readonly Bhv dialog;
 
     public GemOrAdsTests()
@@ -87,21 +88,5 @@ public class GemOrAdsTests : IDisposable
         deliver();
         Assert.Equal(["seen", "success"], heard);
         Assert.True(dialog.isShown);
-    }
-
-    sealed class Ads : IGameIdAds
-    {
-        IGameIdAdsListener? listener;
-        string shown = "";
-
-        public bool isInitialized => listener != null;
-
-        public void init(string gameId, IGameIdAdsListener listener) => this.listener = listener;
-
-        public bool isReady(string placement) => true;
-
-        public void show(string placement) => shown = placement;
-
-        public void end(GameIdAdsEnd how) => listener!.finished(shown, how);
     }
 }

@@ -5,7 +5,7 @@ namespace Tests.data.ads;
 public class RewardAdsTests : IDisposable
 {
     readonly TestWorld world = new();
-    readonly Service service = new();
+    readonly TestAds service = new();
     readonly List<bool> earned = [];
     readonly RewardAdsCtrl ctrl;
 
@@ -96,21 +96,6 @@ public class RewardAdsTests : IDisposable
             if (message == "show") RewardAdsCtrl.show(earned.Add);
             else words.Listener!(message);
         Assert.Equal(expected, provider.state);
-    }
-
-    sealed class Service : IGameIdAds
-    {
-        IGameIdAdsListener? listener;
-
-        public bool isInitialized => true;
-
-        public void init(string gameId, IGameIdAdsListener listener) => this.listener = listener;
-
-        public bool isReady(string placement) => true;
-
-        public void show(string placement) { }
-
-        public void end(GameIdAdsEnd end) => listener!.finished("rewardedVideo", end);
     }
 
     sealed class AdUnits(Ad ad) : IAdUnitAds

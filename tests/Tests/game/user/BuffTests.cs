@@ -1,0 +1,138 @@
+using Assets.game.user;
+using Assets.game.user.buff;
+using Tests.data.ads;
+using Tests.Lib.time;
+
+namespace Tests.game.user;
+
+public class BuffTests : IDisposable
+{
+    const int attackSpeed = 101, free = 2001, advert = 2002, refill = 30001, refillProduct = 2003, goldProduct = 2004, speedProduct = 2005;
+
+    readonly TestWorld world = new();
+    readonly TimeServer server = new();
+    readonly TestAds ads = TestAds.install();
+    GameUserData user = create();
+
+    public void Dispose() => world.Dispose();
+
+    static GameUserData create() => TestPlayer.create(tables => tables
+        .add("d120", """
+            id    | name   | unlockStage | timeSeconds | textId
+            101   | attack |             | 3600        | 101
+            1001  | gold   |             | 3600        |
+            30001 | refill |             |             |
+            40001 | speed  | 1           |             | 40001
+            """)
+        .add("u010", """
+            buffId | productId | durationSeconds
+            101    | 2001      | 600
+            101    | 2002      | 1800
+            1001   | 2004      | 600
+            30001  | 2003      | 0
+            40001  | 2005      | 900
+            """)
+        .add("d150", """
+            id   | name | kind | gemPrice | byAdvert
+            2001 | a    | 2    |          |
+            2002 | b    | 2    |          | true
+            2003 | c    | 2    | 5        |
+            2004 | d    | 2    |          |
+            2005 | e    | 2    |          |
+            """)
+        .addText("t160", """
+            id    | name.en | desc.en
+            101   | Drums   | Faster by {0}.
+            40001 | Speed{v}| Runs at {0}.
+            """)
+        .addText("t010", "id | en\n111 | s\n113 | h\n201 | x")
+        .addText("u200", "id | en\n15001 | Again after"));
+
+    Buff buff(int id) => user.buffs.findBuff(id)!;
+
+    static void play(int seconds)
+    {
+        for (var i = 0; i < seconds; i++) UserDataHolder.Inst.fixedStep(1);
+    }
+
+    [Fact]
+    public void It_runs_while_the_game_does_and_rests_from_its_start_on()
+    {
+        user.startNew();
+        var speed = user.hero.statsView.attackSpeed;
+        var before = speed.secondary;
+        Assert.True(buff(attackSpeed).purchase(false, free));
+        Assert.Equal((true, before + 2000, 1011), (buff(attackSpeed).isRunning, speed.secondary, buff(attackSpeed).canPurchase(false)));
+        server.pass(TimeSpan.Zero);
+        play(500);
+        user.requestSave(101);
+
+        server.pass(TimeSpan.FromMinutes(50));
+        user = create();
+        user.loadLocal(null);
+        speed = user.hero.statsView.attackSpeed;
+        Assert.Equal((before + 2000, 100_000), (speed.secondary, buff(attackSpeed).getRemainingRunningMs()));
+        play(99);
+        Assert.True(buff(attackSpeed).isRunning);
+        play(1);
+        Assert.Equal((true, before), (buff(attackSpeed).isWaiting, speed.secondary));
+        server.pass(TimeSpan.FromMinutes(9));
+        play(1);
+        Assert.True(buff(attackSpeed).isWaiting);
+        server.pass(TimeSpan.FromMinutes(1));
+        play(1);
+        Assert.Equal((true, 1, 1), (buff(attackSpeed).isReady, buff(attackSpeed).canPurchase(false), buff(attackSpeed).getUseCount()));
+        Assert.True(buff(attackSpeed).purchase(false, free));
+    }
+
+    [Fact]
+    public void An_advert_that_was_not_watched_starts_nothing()
+    {
+        Assert.True(buff(attackSpeed).purchase(false, advert));
+        Assert.Equal(2002, buff(attackSpeed).canPurchaseOption(false, free));
+        ads.finish(watched: false);
+        Assert.True(buff(attackSpeed).isReady);
+        buff(attackSpeed).purchase(false, advert);
+        ads.finish(watched: true);
+        Assert.Equal((true, 1800_000), (buff(attackSpeed).isRunning, buff(attackSpeed).getRemainingRunningMs()));
+    }
+
+    [Fact]
+    public void Bought_again_while_it_runs_it_works_once_and_a_failed_purchase_ends_it()
+    {
+        var before = user.hero.statsView.attackSpeed.secondary;
+        buff(attackSpeed).purchase(false, free);
+        Assert.True(buff(attackSpeed).purchase(true, advert));
+        ads.finish(watched: true);
+        Assert.Equal(before + 2000, user.hero.statsView.attackSpeed.secondary);
+        buff(attackSpeed).purchase(true, advert);
+        ads.finish(watched: false);
+        Assert.Equal((true, before), (buff(attackSpeed).isReady, user.hero.statsView.attackSpeed.secondary));
+    }
+
+    [Fact]
+    public void The_refill_wakes_what_rests_and_leaves_what_runs()
+    {
+        user.wallet.addGems(10);
+        Assert.Equal(402, buff(refill).canPurchase(false));
+        buff(attackSpeed).purchase(false, free);
+        play(600);
+        buff(1001).purchase(false, goldProduct);
+        Assert.Equal(2000, user.hero.statsView.killGoldMultiplier.secondary);
+        Assert.True(buff(refill).purchase(false, refillProduct));
+        Assert.Equal((true, true, true), (buff(attackSpeed).isReady, buff(1001).isRunning, buff(refill).isReady));
+        Assert.Equal((5, 402), (user.wallet.getGems(), buff(refill).canPurchase(false)));
+    }
+
+    [Fact]
+    public void Words_and_locks()
+    {
+        Assert.Equal("Faster by [ffff00]200%[-].\n\nAgain after: [ffff00]1h[-]", buff(attackSpeed).getDescription());
+        var speed = (GameSpeedBuff)buff(Buff.GameSpeed);
+        Assert.Equal(("Speed2", "Runs at [ffff00]2x[-]."), (speed.getName(), speed.getDescription()));
+        Assert.Equal((10011, 1), (speed.canPurchase(false), speed.getCurrentMultiplier()));
+        user.stage.stageProgress.clearStage(1);
+        Assert.True(speed.purchase(false, speedProduct));
+        Assert.Equal(2, speed.getCurrentMultiplier());
+    }
+}
