@@ -71,6 +71,7 @@ public class AttendanceTests : IDisposable
     {
         for (var day = 0; day < 28; day++)
         {
+            UserDataHolder.Inst.frame();
             pass(TimeSpan.Zero);
             pass(TimeSpan.FromDays(1));
             Assert.True(calendar.claim(null));
