@@ -37,7 +37,12 @@ public sealed class ArrowCollection : GameSection
 
     public HeroSection heroSection => (HeroSection)parent!;
 
-    public ArrowSection? findArrow(int kindId) => list.Find(arrow => arrow.kindId == kindId);
+    public ArrowSection? findArrow(int kindId)
+    {
+        foreach (var arrow in list)
+            if (arrow.kindId == kindId) return arrow;
+        return null;
+    }
 
     public long totalLegendaryLevels()
     {

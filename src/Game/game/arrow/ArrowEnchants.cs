@@ -19,11 +19,28 @@ public sealed class ArrowEnchants : GameSection
         else list.Add(own(enchant.enchantId, enchant));
     }
 
-    public ArrowEnchant? findById(int id) => list.Find(enchant => enchant.enchantId == id);
+    // Windows ask these in each frame, so they take no memory.
 
-    public int totalLevel() => list.Sum(enchant => enchant.level);
+    public ArrowEnchant? findById(int id)
+    {
+        foreach (var enchant in list)
+            if (enchant.enchantId == id) return enchant;
+        return null;
+    }
 
-    public int totalMaxLevel() => list.Sum(enchant => enchant.maxLevel);
+    public int totalLevel()
+    {
+        var total = 0;
+        foreach (var enchant in list) total += enchant.level;
+        return total;
+    }
+
+    public int totalMaxLevel()
+    {
+        var total = 0;
+        foreach (var enchant in list) total += enchant.maxLevel;
+        return total;
+    }
 
     /// <summary>How many could be begun now.</summary>
     public int countStartable()
