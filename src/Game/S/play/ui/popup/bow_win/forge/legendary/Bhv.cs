@@ -1,3 +1,4 @@
+using Assets.game.user.buff;
 using Assets.G.local;
 using Assets.Lib.text;
 
@@ -9,6 +10,8 @@ public sealed class Bhv : UiBhv
     public required FormatLabel CooltimeValue { get; init; }
     public required Image RunningTimeGauge { get; init; }
     public required Label RunningTimeText { get; init; }
+
+    Buff? fire;
 
     MilliValue interval => field ??= new(new FormatLabelCore(CooltimeValue, "v"), 3);
     DurationValue runningTime => field ??= new(new LabelCore(RunningTimeText));
@@ -35,7 +38,8 @@ public sealed class Bhv : UiBhv
 
     public override void updateUI()
     {
-        if (forge.Bhv.buff is not { isRunning: true } fire) return;
+        fire ??= forge.Bhv.buff;
+        if (fire is not { isRunning: true }) return;
         RunningTimeGauge.Fill = fire.getRunningRatio();
         runningTime.set(forge.Bhv.wholeSeconds(fire.getRemainingRunningMs()), DurationStyle.Hms);
         interval.set(view.Bhv.bow.forge.forgeIntervalMs);

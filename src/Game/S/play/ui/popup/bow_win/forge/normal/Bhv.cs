@@ -1,4 +1,4 @@
-using Assets.game.user.buff;
+using ForgeBuff = Assets.game.user.buff.Buff;
 using Assets.G.local;
 using Assets.Lib.text;
 
@@ -12,6 +12,8 @@ public sealed class Bhv : UiBhv
     public required Node BuffWaiting { get; init; }
     public required Label BuffWaitingTime { get; init; }
     public required Image BuffWaitingBar { get; init; }
+
+    ForgeBuff? fire;
 
     MilliValue interval => field ??= new(new FormatLabelCore(CooltimeValue, "v"), 3);
     DurationValue waitingTime => field ??= new(new LabelCore(BuffWaitingTime));
@@ -49,7 +51,7 @@ public sealed class Bhv : UiBhv
     {
         interval.set(view.Bhv.bow.forge.forgeIntervalMs);
         CooltimeValue.updateUI();
-        var fire = forge.Bhv.buff;
+        fire ??= forge.Bhv.buff;
         var isWaiting = fire is { isWaiting: true } or { isPurchasePending: true };
         BuffWaiting.Active = isWaiting;
         Buff.Node.Active = !isWaiting;
@@ -63,11 +65,11 @@ public sealed class Bhv : UiBhv
         Buff.onClick(onBuffClicked);
     }
 
-    void updateWaiting(Buff fire)
+    void updateWaiting(ForgeBuff fire)
     {
         BuffWaitingBar.Fill = fire.isWaiting ? fire.getWaitingRatio() : fire.getPurchaseRatio();
         waitingTime.set(forge.Bhv.wholeSeconds(fire.isWaiting ? fire.getRemainingWaitingMs() : fire.getRemainingPurchaseMs()), DurationStyle.Hms);
     }
 
-    void onBuffClicked() => Node.findAbove<PlayPopup>()?.popupBuffPurchaseWin().buffObj(Assets.game.user.buff.Buff.Forge);
+    void onBuffClicked() => Node.findAbove<PlayPopup>()?.popupBuffPurchaseWin().buffObj(ForgeBuff.Forge);
 }

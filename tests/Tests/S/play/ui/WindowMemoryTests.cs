@@ -1,0 +1,23 @@
+namespace Tests.S.play.ui;
+
+public class WindowMemoryTests
+{
+    /// <summary>Windows read the player's data in each frame; what hasn't changed costs nothing.</summary>
+    [Theory]
+    [InlineData("arrow_win")]
+    [InlineData("bow_win")]
+    public void An_open_window_takes_no_memory_from_frame_to_frame(string template)
+    {
+        using var world = new WindowWorld();
+        world.open<Assets.Framework.ui.Bhv>(template);
+        frames(60);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        frames(10);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void frames(int count)
+        {
+            for (var i = 0; i < count; i++) world.Test.World.frame(0.01f);
+        }
+    }
+}
