@@ -1,9 +1,11 @@
+using Assets.data.bridge;
 using Assets.game.core;
 using Assets.Lib.gui;
 using Assets.S.play;
 using Assets.S.play.ui;
 using Assets.S.play.ui.popup;
 using Assets.S.play.ui.popup.window;
+using Tests.data.bridge;
 using Tests.S.play.stage;
 
 namespace Tests.S.play.ui;
@@ -200,5 +202,39 @@ public sealed class PlayUiTests : IDisposable
         world.tap(bar.Close);
         Assert.Equal((false, 1001), (bar.isNoticeShowing, bar.NoticeID));
         Assert.Equal(0, bar.text("Free words").NoticeID);
+    }
+
+    [Fact]
+    public void The_cloud_button_signs_in_and_saves_once()
+    {
+        var menu = ui.Bottom.MainMenu;
+        _ = new BridgeRegistry(null);
+        world.tap(menu.CloudSave);
+        Assert.Equal("This needs the game service. It isn't here today.", ui.PopupNotice.Con.Msg.Title.Label.Text);
+
+        var platform = new Platform { Holds = true };
+        _ = new BridgeRegistry(platform);
+        PlayedScene.User.startNew();
+        PlayedScene.User.unlockSave();
+        world.tap(menu.CloudSave);
+        platform.release();
+        world.step(2);
+        Assert.True(menu.CloudSaving.Active);
+        world.tap(menu.CloudSave);
+        platform.release();
+        world.step(2);
+        Assert.NotNull(platform.Saved);
+        Assert.False(menu.CloudSaving.Active);
+    }
+
+    [Fact]
+    public void The_play_screen_takes_no_memory_from_frame_to_frame()
+    {
+        world.step(300);
+        for (var i = 0; i < 20; i++) world.World.frame(0.015f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 50; i++) world.World.frame(0.015f);
+        // Now and then something looks at a list; no frame does.
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 500);
     }
 }

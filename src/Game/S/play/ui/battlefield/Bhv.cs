@@ -8,8 +8,6 @@ public sealed class Bhv : Component, IDrag
     /// <summary>The way since the last call, in canvas units.</summary>
     public event Action<Vector2>? dragged;
 
-    public Camera? StageCamera { get; init; }
-
     internal static Bhv layout()
     {
         var field = new Widget { Name = "Battlefield", Box = new(0, 0, 800, 480), Depth = -100 };
