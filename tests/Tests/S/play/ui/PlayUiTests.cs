@@ -1,5 +1,6 @@
 using Assets.data.bridge;
 using Assets.game.core;
+using Assets.G.ui.system;
 using Assets.Lib.gui;
 using Assets.S.play;
 using Assets.S.play.ui;
@@ -21,7 +22,15 @@ public sealed class PlayUiTests : IDisposable
 
     static CtrlBhv popup => ui.Popup;
 
-    public void Dispose() => play.Dispose();
+    public PlayUiTests() => Animator.Missing = [];
+
+    /// <summary>Every motion that was asked for exists.</summary>
+    public void Dispose()
+    {
+        var missing = Animator.Missing!;
+        play.Dispose();
+        Assert.Empty(missing);
+    }
 
     [Fact]
     public void Each_button_of_the_menu_opens_its_window_and_the_seal_closes_it()
@@ -43,6 +52,8 @@ public sealed class PlayUiTests : IDisposable
             world.tap(window.Close!);
             Assert.False(window.isShown || popup.StatusBar.isShown || popup.isWorking, $"{window} didn't close");
         }
+        world.tap(menu.Settings);
+        Assert.True(SystemUIMgr.Inst.getDialog<UiBhv>(SystemUIKind.system_settings)!.isShown);
     }
 
     [Fact]
@@ -168,7 +179,7 @@ public sealed class PlayUiTests : IDisposable
         board.waveCount(10, 10);
         Assert.Equal((true, false, 1f), (board.Boss.Active, board.Wave.Node.Active, board.ProgressBar.Fill));
         board.waveCount(0, 0);
-        Assert.Equal((false, 0f), (board.Boss.Active, board.ProgressBar.Fill));
+        Assert.Equal((false, false, 0f), (board.Boss.Active, board.Wave.Node.Active, board.ProgressBar.Fill));
         world.tap(board.FarmingMode);
         Assert.True(popup.SelectLevelWin.isShown);
     }
@@ -189,7 +200,7 @@ public sealed class PlayUiTests : IDisposable
         Assert.Equal(("", false), (board.Title.Text, board.Iteration.Node.ActiveInHierarchy));
         world.tap(board.Exit);
         Assert.Equal(1, left);
-        Assert.True(Assets.G.ui.system.SystemUIMgr.Inst.yesOrNo.isShown);
+        Assert.True(SystemUIMgr.Inst.yesOrNo.isShown);
     }
 
     [Fact]

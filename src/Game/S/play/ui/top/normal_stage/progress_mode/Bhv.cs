@@ -51,11 +51,10 @@ public sealed class Bhv : UiBhv
 
     public Bhv waveCount(int come, int all)
     {
-        // Before the first wave there are none of none, which is no boss.
-        var isBoss = come == all && all > 0;
-        Boss.Active = isBoss;
-        Wave.Node.Active = !isBoss;
-        if (!isBoss)
+        // Before the first wave there are none of none: that is no boss, and nothing to count.
+        Boss.Active = come == all && all > 0;
+        Wave.Node.Active = come != all;
+        if (come != all)
         {
             current.set(come);
             count.set(all);
