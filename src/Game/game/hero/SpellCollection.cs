@@ -52,7 +52,16 @@ public sealed class SpellCollection : GameSection
     public int slotCount => rowCount * Spell.SlotsPerPage;
 
     /// <summary>The last page of quick slots that the player can use, from 0 on.</summary>
-    public int lastLearnedPage => list.Select(spell => spell.isLearned ? spell.quickSlotPage : 0).DefaultIfEmpty().Max();
+    public int lastLearnedPage
+    {
+        get
+        {
+            var last = 0;
+            foreach (var spell in list)
+                if (spell.isLearned) last = Math.Max(last, spell.quickSlotPage);
+            return last;
+        }
+    }
 
     public bool allOpenFull => list.TrueForAll(spell => spell.isLocked || spell.isFull);
 

@@ -78,6 +78,8 @@ public sealed class Bhv : UiBhv
     void showPage(HeroSpellCaster spells, int lastPage)
     {
         SecondPage.Active = false;
+        // The last spell of this page may have moved away, and with it the button that turns the pages.
+        page = Math.Min(page, lastPage);
         for (var i = 0; i < Elements.Length; i++) Elements[i].spellObj(spells.findByQuickSlot(page, i + 1)).updateUI();
         NextPage.Active = lastPage > 0;
         if (NextPage.Active) pageNumber.set(page + 1);

@@ -42,7 +42,13 @@ public sealed class HeroSpellCaster : OwnedObj<HeroLogic>
 
     /// <param name="page">From 0 on.</param>
     /// <param name="column">From 1 on.</param>
-    public HeroSpell? findByQuickSlot(int page, int column) => list.Find(spell => spell.model.quickSlot == page * slotsPerPage + column);
+    public HeroSpell? findByQuickSlot(int page, int column)
+    {
+        var slot = page * slotsPerPage + column;
+        foreach (var spell in list)
+            if (spell.model.quickSlot == slot) return spell;
+        return null;
+    }
 
     public void update(float dt)
     {
