@@ -13,12 +13,12 @@ public sealed class Bhv : TimedBanner
     internal static Bhv layoutWithHelp()
     {
         var advice = Style.text(("ui.play", 11002, "Farm an easier stage, grow, and come back."), 170, 17, 13, Ink.Bone, TextAlign.Center, 320);
-        return build("DefeatWithFarmingHelp", Style.tag(new(230, 172, 340, 34), advice));
+        return build("DefeatWithFarmingHelp", Style.tag(new(230, 205, 340, 34), advice));
     }
 
     static Bhv build(string name, params Node[] more)
     {
-        var con = Banner.con([Banner.ribbon(("ui.play", 11001, "The curtain falls"), 120), .. more]);
+        var con = Banner.con([Banner.ribbon(("ui.play", 11001, "The curtain falls"), 152), .. more]);
         return new Node(name) { Children = [con] }.add(new Bhv { Con = con });
     }
 }

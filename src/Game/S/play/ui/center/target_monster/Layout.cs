@@ -33,7 +33,7 @@ public sealed partial class Bhv
             spellBar = Style.gauge("soul", new(126, 6, 52, 12), out var spellGauge),
             statusBar = Style.gauge("teal", new(126, 6, 52, 12), out var statusGauge));
         hpValue.Outline = new(Color.hex("2B2230"));
-        heading.add(new ArrangeIconListLabel { Icons = [boss, soul], Label = title, Align = ArrangeAlign.left, Space = 4 });
+        heading.add(new ArrangeIconListLabel { Icons = [boss, soul], Label = title, Align = ArrangeAlign.left, Space = 3 });
         return new Widget { Name = "TargetMonster", Box = new(564, top, width, 78), Children = [card, casting] }.add(new Bhv(hpValue.format(), shieldValue, cast.format())
         {
             HP = hp, Shield = shield, Casting = casting, TitleText = title.format(), TitleBossIcon = boss, TitleSoulIcon = soul,
