@@ -102,10 +102,11 @@ public sealed class Bhv : UiBhv
         Inactive.Active = !isSelected;
         var isLocked = ArrowObj.isLocked;
         Locked.Active = isLocked;
-        var page = isLocked ? 0 : ArrowWin.LegendaryPage.isShown ? 3 : ArrowWin.EnchantPage.isShown ? 2 : 1;
-        updateLevel(isShown: page == 1);
-        updateEnchant(isShown: page == 2);
-        updateLegendary(isShown: page == 3);
+        var isLegendary = !isLocked && ArrowWin.LegendaryPage.isShown;
+        var isEnchant = !isLocked && ArrowWin.EnchantPage.isShown;
+        updateLevel(isShown: !isLocked && !isLegendary && !isEnchant);
+        updateEnchant(isEnchant);
+        updateLegendary(isLegendary);
         if (isLocked) ModelEnableIcon.Active = false;
     }
 
