@@ -60,8 +60,8 @@ public abstract class Quest : GameSection
 
     public bool isComplete => stepCount >= 1 && step >= stepCount;
 
-    /// <summary>In gems, for the current step.</summary>
-    public int reward => rewardOfStep(step);
+    /// <summary>In gems, for each step.</summary>
+    public int reward => row.row!.rewardGems;
 
     /// <summary>The reward is paid only after an advert.</summary>
     public virtual bool needsAd => false;
@@ -114,20 +114,15 @@ public abstract class Quest : GameSection
         stepRecord.step = n;
         refreshDescription();
         markDirty();
-        onStepChanged();
         eventStepChanged?.Invoke(this);
         return true;
     }
-
-    public virtual int rewardOfStep(int step) => row.row!.rewardGems;
 
     internal void afterClaim()
     {
         onClaimed();
         book?.onQuestClaimed(this);
-        if (!isComplete) return;
-        onCompleted();
-        unsubscribe();
+        if (isComplete) unsubscribe();
     }
 
     /// <summary>Makes the record. It runs in the constructor, before the kind's own.</summary>
@@ -144,11 +139,7 @@ public abstract class Quest : GameSection
 
     protected abstract (float ratio, string text) computeProgress();
 
-    protected virtual void onStepChanged() { }
-
     protected virtual void onClaimed() { }
-
-    protected virtual void onCompleted() { }
 
     /// <summary>What the quest counts has changed. A complete quest keeps its last progress.</summary>
     protected void markDirty()

@@ -59,12 +59,8 @@ public abstract class Tutorial : GameSection
 
     public int stepCount => row.row!.targetCount;
 
-    public virtual int firstStep => 1;
-
-    public int lastStep => firstStep + stepCount - 1;
-
-    /// <summary>0 after the last.</summary>
-    public int nextStep => step < lastStep ? step + 1 : 0;
+    /// <summary>Steps count from 1 on; 0 after the last.</summary>
+    public int nextStep => step < stepCount ? step + 1 : 0;
 
     public bool isNotStarted => state == TutorialState.notStarted;
 
@@ -86,8 +82,7 @@ public abstract class Tutorial : GameSection
     {
         if (!isNotStarted) return false;
         record.state = TutorialState.running;
-        record.step = firstStep;
-        onStarted();
+        record.step = 1;
         return true;
     }
 
@@ -99,7 +94,6 @@ public abstract class Tutorial : GameSection
         var old = step;
         if (next == old) return false;
         record.step = next;
-        onStepChanged(old, next);
         eventStepChanged?.Invoke(old, next);
         return true;
     }
@@ -108,7 +102,6 @@ public abstract class Tutorial : GameSection
     {
         if (!isRunning) return false;
         record.state = TutorialState.completed;
-        onCompleted();
         return true;
     }
 
@@ -118,7 +111,6 @@ public abstract class Tutorial : GameSection
         record.state = TutorialState.rewarded;
         root.wallet.addGems(row.row!.rewardGems);
         root.wallet.addGold(row.row.rewardGold);
-        onRewarded();
         return true;
     }
 
@@ -127,7 +119,6 @@ public abstract class Tutorial : GameSection
     {
         if (!isRunning) return false;
         record.state = TutorialState.dropped;
-        onDropped();
         return true;
     }
 
@@ -135,19 +126,6 @@ public abstract class Tutorial : GameSection
     {
         if (!isRunning && !isCompleted && !isRewarded) return false;
         record.state = TutorialState.closed;
-        onClosed();
         return true;
     }
-
-    protected virtual void onStarted() { }
-
-    protected virtual void onStepChanged(int old, int next) { }
-
-    protected virtual void onCompleted() { }
-
-    protected virtual void onRewarded() { }
-
-    protected virtual void onDropped() { }
-
-    protected virtual void onClosed() { }
 }

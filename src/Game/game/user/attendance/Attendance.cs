@@ -1,4 +1,3 @@
-using Assets.data.table;
 using Assets.game.tables;
 using Assets.Lib.time;
 
@@ -39,7 +38,6 @@ public abstract class Attendance : GameSection
     readonly AttendanceData record;
     readonly AttendanceReward[] rewards;
     readonly AttendanceClaim claimRequest = new();
-    readonly MaskedLong interval = new();
 
     protected Attendance(int id, int index, AttendanceReward[] rewards)
     {
@@ -87,8 +85,8 @@ public abstract class Attendance : GameSection
     /// <summary>On the device clock, 0 while nothing is awaited.</summary>
     public long getWaitEnd() => record.dayWait.localEndTicks;
 
-    /// <summary>In ticks.</summary>
-    public long getDayInterval() => interval.get();
+    /// <summary>Ticks between the last gift and the next.</summary>
+    public long getDayInterval() => getProgress() == 0 ? firstWait : dayWait;
 
     public AttendanceList getOwnerList() => (AttendanceList)parent!;
 
@@ -110,26 +108,17 @@ public abstract class Attendance : GameSection
     /// <summary>The next gift is a day away.</summary>
     internal void beginNextDay()
     {
-        interval.set(dayInterval(getProgress()));
         record.rewardReady = false;
         if (isComplete) record.dayWait.reset();
         else record.dayWait.startWait(getDayInterval(), true);
         getOwnerList().onCalendarClaimed();
     }
 
-    protected virtual long dayInterval(int progress) => progress == 0 ? firstWait : dayWait;
-
-    protected virtual void setupLock(UnlockCondition condition)
-    {
-        if (content.row!.unlockStage > 0) condition.requireStage(content.row.unlockStage);
-        else if (content.row.requiredLineId > 0) condition.requireItem(content.row.requiredLineId);
-    }
-
     protected override void onBuild()
     {
         base.onBuild();
-        setupLock(unlockCondition);
-        interval.set(dayInterval(getProgress()));
+        if (content.row!.unlockStage > 0) unlockCondition.requireStage(content.row.unlockStage);
+        else if (content.row.requiredLineId > 0) unlockCondition.requireItem(content.row.requiredLineId);
     }
 
     protected override void onStart()
@@ -142,7 +131,6 @@ public abstract class Attendance : GameSection
     {
         base.onLoaded();
         refreshRewards();
-        interval.set(dayInterval(getProgress()));
     }
 
     protected override void onUpdate()
@@ -166,31 +154,5 @@ public abstract class Attendance : GameSection
             record.rewardReady = true;
         }
         if (wait.isStarted) wait.reset();
-    }
-}
-
-/// <summary>Hands out the next gift. The result holds it.</summary>
-public sealed class AttendanceClaim : CheckedQuery
-{
-    const int grantFailed = 10040001;
-
-    public int check(Attendance calendar) =>
-        !calendar.isActive ? RefusalCode.WrongState
-        : calendar.isComplete ? RefusalCode.Complete
-        : !calendar.isRewardReady ? RefusalCode.NotNow
-        : ResultCode.Success;
-
-    public bool run(Attendance calendar, AttendanceData record, ResultCallback? callback)
-    {
-        if (!start(callback, check(calendar))) return false;
-        var reward = calendar.currentReward!;
-        record.progress++;              // before the gift: a skin opens with the last day
-        if (!reward.grant(calendar.root))
-        {
-            record.progress--;
-            return fault(grantFailed);
-        }
-        calendar.beginNextDay();
-        return finish(successResult().put(ResNames.attendanceReward, reward));
     }
 }

@@ -65,10 +65,6 @@ public partial class Buff
 
     protected virtual void onStarted() { }
 
-    protected virtual void onExpired() { }
-
-    protected virtual void onStopped() { }
-
     /// <summary>The effect ends.</summary>
     protected virtual void onFinished() { }
 
@@ -118,14 +114,12 @@ public partial class Buff
                 break;
             case BuffState.expired:
                 record.remainingRunning = 0;
-                onExpired();
                 expired?.Invoke();
                 getOwnerList().raiseBuffEnded(this);
                 finish();
                 break;
             case BuffState.stopped:
                 record.remainingRunning = 0;
-                onStopped();
                 stopped?.Invoke();
                 getOwnerList().raiseBuffStopped(this);
                 finish();

@@ -114,9 +114,6 @@ public abstract class ShopProduct : GameSection
 
     protected virtual void slotsChanged() { }
 
-    /// <summary>The last moment to change the price.</summary>
-    protected virtual void adjustPrice(ProductPrice price) { }
-
     // Set-up, for constructors.
 
     protected void createSlots(int count)
@@ -129,25 +126,9 @@ public abstract class ShopProduct : GameSection
     /// <summary>Once bought, it is in use until its owner calls <see cref="release"/>.</summary>
     protected void makeSingleUse()
     {
-        if (!isNew || hasSlots)
-        {
-            Log.error(badSetUp, false, isNew ? 102 : 101);
-            return;
-        }
         singleUse = true;
         createSlots(1);
     }
 
-    protected void markAnnounced()
-    {
-        if (isNew) announce = true;
-        else Log.error(badSetUp, false, 201);
-    }
-
-    protected override void onBuild()
-    {
-        base.onBuild();
-        adjustPrice(price);
-        price.freeze();
-    }
+    protected void markAnnounced() => announce = true;
 }
