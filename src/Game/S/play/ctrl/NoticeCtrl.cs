@@ -58,9 +58,7 @@ public sealed class NoticeCtrl
         switch (code)
         {
             case 0:
-                var text = GameTableRegistry.Inst.textRegistry.u070.getText(4) ?? "";
-                Log.error(text);
-                ErrorBox.reportFail(text);
+                ErrorBox.reportBoxError(GameTableRegistry.Inst.textRegistry.u070.getText(4) ?? "");
                 return false;
             case ResultCode.Success: return false;
             case 20001: showNotEnoughGold(); return true;

@@ -123,6 +123,7 @@ public sealed class PlayUiTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, false)]
     [InlineData(1, false)]
     [InlineData(104, true)]
     [InlineData(20002, true)]

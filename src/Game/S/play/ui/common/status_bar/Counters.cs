@@ -1,6 +1,8 @@
+using Assets.G.gui.sound;
 using Assets.S.play.ui.common.status_bar.highlight_bg;
 using Assets.S.play.ui.common.user.attr.label_value;
 using Assets.S.play.ui.common.user.hero.label_value;
+using TouchSound = Assets.G.gui.sound.Bhv;
 
 namespace Assets.S.play.ui.common.status_bar;
 
@@ -25,7 +27,8 @@ static class Counters
         var value = Style.title("", box.Width - 9, 12, 14, Ink.Bone, TextAlign.Right, box.Width - 27);
         value.add(number);
         gain = GainResource.rising(type, box.Width - 9, below);
-        return Style.piece("chip", box, light(new(0, 0, box.Width, box.Height), flash), Style.icon(icon, 2, 12, 32), value, gain);
+        var picture = Style.icon(icon, 2, 12, 32);
+        return touchable(Style.piece("chip", box, light(new(0, 0, box.Width, box.Height), flash), picture, value, gain), picture);
     }
 
     static Widget power(Caption caption, float x, Component number, BaseBhv flash, out ApUp rise)
@@ -35,6 +38,14 @@ static class Counters
         value.add(number);
         rise = ApUp.rising(0, below + 6);
         return new() { Box = new(x, 6, width, 28), Children = [light(new(-6, 0, width + 8, 26), flash), Style.text(caption, 0, 4.5f, 10, Ink.Muted, width: width), value, rise] };
+    }
+
+    /// <summary>A counter that leads somewhere answers the pointer.</summary>
+    public static Widget touchable(Widget counter, Image picture)
+    {
+        counter.add(new HoverLight(picture));
+        counter.add(new TouchSound { eID = UISoundID.Click_Standard_01 });
+        return counter;
     }
 
     static Image light(Rect box, BaseBhv flash)

@@ -61,6 +61,7 @@ public sealed class Bhv : UiBhv
             town(),
             gold = Counters.gold(out var gainGold), gems = Counters.gems(out var gainGems), souls = Counters.souls(out var gainSouls));
         bar.add(new HitShape());
+        Counters.touchable(weapon, icon);
         return bar.add(new Bhv
         {
             Bow = weapon, Gold = gold, Gem = gems, Soul = souls,
