@@ -2,6 +2,7 @@ using Assets.data.table;
 using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.projectile;
 using Assets.S.play.stage.actor.unit.hero;
+using Assets.S.play.stage.actor.unit.mercen;
 using Assets.S.play.stage.fx;
 using Assets.S.play.stage.modes;
 
@@ -39,7 +40,11 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
 
     public HeroLogic HeroObj { get; private set; } = null!;
 
+    public CompanionCtrl CompanionCtrl { get; private set; } = null!;
+
     public MonsterCtrl MonsterCtrl { get; private set; } = null!;
+
+    public ActorPool<MercenLogic> MercenPool { get; } = new();
 
     /// <summary>What monsters throw, by name.</summary>
     public ActorPoolRegistry<MonsterSpellPjtLogic> PjtMonSpellPools { get; } = new();
@@ -58,6 +63,7 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
         PjtMonSpellPools.register(ResNames.energyBall, 2, ball => ball.makeReady(ResNames.energyBall));
         AutoDirCam = new(this);
         HeroObj = new();
+        CompanionCtrl = new();
         MonsterCtrl = new(this);
         Director = new(this);
     }
@@ -76,7 +82,9 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
     {
         var scene = PlayBhv.Inst!;
         HeroObj.update(scene.fixedDeltaTime);
+        CompanionCtrl.update(scene.fixedDeltaTime);
         MonsterCtrl.update(scene.fixedDeltaTime);
+        MercenPool.update(scene.fixedDeltaTime);
         PjtMonSpellPools.update(scene.fixedDeltaTime);
         Director.update(scene.fixedDeltaTime);
         updateShown(scene.fixedDeltaTime);

@@ -46,7 +46,9 @@ public static class StageReset
     public static void resetActors()
     {
         stage.HeroObj.toWait();
+        stage.CompanionCtrl.waitAll(CompanionPlace.none);
         stage.MonsterCtrl.clear();
+        stage.MercenPool.resetAll();
         stage.PjtMonSpellPools.sendAllToWait();
         finishCoins();
         finishTexts();
@@ -72,6 +74,7 @@ public static class StageReset
         clearAssetCaches();
         resetStage();
         hideModeUI();
+        PlayBhv.Inst!.setActiveMinimap(false);
     }
 
     /// <summary>A heavy hit.</summary>
