@@ -5,6 +5,12 @@ public static class MonsterId
 {
     /// <summary>Runs away with gold and counts as beaten when it escapes.</summary>
     public const int GoldThief = 101;
+
+    // The gold dungeon's own.
+    public const int CoinSnail = 900001, PurseMoth = 900002, ChestMimic = 900003, GoldenPeacock = 900099, CartThief = 900101;
+
+    // The soul dungeon's own.
+    public const int HollowLantern = 901101, HollowBearer = 901102;
 }
 
 /// <summary>Groups of monsters that modes play.</summary>
@@ -16,11 +22,12 @@ public static class StageGroupId
 /// <summary>Sounds that the stage's modes play.</summary>
 public static class SoundId
 {
-    public const int VictoryVoice = 100105, Victory = 100106;
+    public const int Reincarnation = 100101, DefenseBegins = 100102, VictoryVoice = 100105, Victory = 100106;
 }
 
 /// <summary>Why the player's data is saved.</summary>
 public static class SaveReason
 {
-    public const int StageCleared = 1001, HeroDefeated = 1002, Paused = 20001;
+    public const int StageCleared = 1001, HeroDefeated = 1002, TownDefended = 1011, TownLost = 1012, Farmed = 1021,
+        Reincarnated = 2001, Paused = 20001;
 }

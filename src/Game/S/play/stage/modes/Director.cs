@@ -1,19 +1,33 @@
+using Assets.data.table;
+using Assets.game.stage;
+using Assets.S.play.stage.modes.dungeon;
+using Assets.S.play.stage.modes.dungeon.gold;
+using Assets.S.play.stage.modes.dungeon.soul;
+using Assets.S.play.stage.modes.dungeon.tower;
 using Assets.S.play.stage.modes.farming;
 using Assets.S.play.stage.modes.progress;
+using Assets.S.play.stage.modes.reincarnation;
+using Assets.S.play.stage.modes.town_defense;
 
 namespace Assets.S.play.stage.modes;
 
 /// <summary>Owns the ways of playing the stage, of which one runs at a time, and changes between them.</summary>
 public sealed class Director
 {
+    const int badDungeon = 1939600782;
+
     readonly List<StageMode> modes = [];
+    readonly List<DungeonMode> dungeonModes = [];
     StageMode? pending;
 
     internal Director(StageBhv stage)
     {
         this.stage = stage;
         modes.Add(progressMode = new(this));
-        farmingMode = new(this);
+        modes.Add(farmingMode = new(this));
+        modes.Add(townDefenseMode = new(this));
+        modes.Add(reincarnationMode = new(this));
+        foreach (var row in GameTableRegistry.Inst.d111.rows) addDungeon(row.id);
     }
 
     public StageBhv stage { get; }
@@ -24,12 +38,24 @@ public sealed class Director
 
     public FarmingMode farmingMode { get; }
 
+    public TownDefenseMode townDefenseMode { get; }
+
+    public ReincarnationMode reincarnationMode { get; }
+
     public bool isProgressMode => current == progressMode;
+
+    public bool isFarmingMode => current == farmingMode;
+
+    public bool isTownDefenseMode => current == townDefenseMode;
+
+    /// <summary>Normal stages are played, from which all other modes begin.</summary>
+    public bool isOnNormalStage => isProgressMode || isFarmingMode;
 
     /// <summary>Farming begins as soon as the running mode has ended.</summary>
     public bool isFarmingPending => pending == farmingMode;
 
-    public bool isTownDefenseMode => current is { id: ModeId.TownDefense };
+    /// <summary>Dungeons that could begin now.</summary>
+    public int readyDungeonCount => dungeonModes.Count(mode => mode.isReady);
 
     /// <summary>The field is full of monsters, so that hits may spread.</summary>
     public bool currentHasTimedSpawnPart => current is { hasTimedSpawnPart: true };
@@ -69,11 +95,32 @@ public sealed class Director
 
     public int startProgressMode() => change(progressMode, false);
 
-    public int startFarmingMode(long level) => change(farmingMode, false);
+    /// <summary>Farms the monsters of a stage that was cleared before.</summary>
+    public int startFarmingMode(long level)
+    {
+        farmingMode.requestedLevel = level;
+        return change(farmingMode, false);
+    }
+
+    public int startTownDefenseMode() => change(townDefenseMode, false);
+
+    public int startReincarnationMode() => change(reincarnationMode, false);
+
+    /// <summary>Enters a dungeon with these companions, so many times in a row.</summary>
+    public int startDungeon(int dungeonId, IReadOnlyList<int>? companionIds, int repeatCount)
+    {
+        if (findDungeonMode(dungeonId) is not { } mode) return ModeCode.NoDungeon;
+        mode.resetEntry().setCompanions(companionIds).setRepeatCount(repeatCount);
+        var code = change(mode, false);
+        if (code != ResultCode.Success) mode.resetEntry();
+        return code;
+    }
 
     public int restartCurrent() => change(current!, true);
 
     public StageMode? findMode(int id) => modes.Find(mode => mode.id == id);
+
+    public DungeonMode? findDungeonMode(int id) => dungeonModes.Find(mode => mode.id == id);
 
     public void update(float dt)
     {
@@ -90,6 +137,29 @@ public sealed class Director
     public void onPause() => current?.onPause();
 
     public void onResume() => current?.onResume();
+
+    void addDungeon(int id)
+    {
+        if (findMode(id) != null)
+        {
+            Log.error(badDungeon, false, 0, id);
+            return;
+        }
+        DungeonMode? mode = id switch
+        {
+            RouletteDungeonSection.Id => new GoldDungeonMode(this),
+            BasementDungeonSection.Id => new SoulDungeonMode(this),
+            StagedDungeonSection.Id => new StageDungeonMode(this),
+            _ => null,
+        };
+        if (mode == null)
+        {
+            Log.error(badDungeon, false, 1, id);
+            return;
+        }
+        modes.Add(mode);
+        dungeonModes.Add(mode);
+    }
 
     void applyPending()
     {

@@ -9,8 +9,15 @@ public static class ModeId
 /// <summary>Why a mode can't start, beside the codes of all queries.</summary>
 public static class ModeCode
 {
+    public const int NoDungeon = 201;
     public const int AlreadyBegun = 602;
+
+    /// <summary>The running mode must end first.</summary>
+    public const int OtherModeRuns = 1102;
 
     /// <summary>The mode runs already, or hasn't come to rest yet.</summary>
     public const int NotWaiting = 1103;
+
+    /// <summary>Only normal stages lead there.</summary>
+    public const int NotFromHere = 20202;
 }

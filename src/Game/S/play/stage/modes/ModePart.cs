@@ -1,4 +1,5 @@
 using Assets.game.core;
+using Assets.game.user;
 using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.actor.unit.monster;
@@ -172,6 +173,13 @@ public abstract class ModePart : OwnedObj<StageMode>
     protected virtual void onRunUpdate(float dt) { }
 
     protected virtual bool checkFinish() => isRunning && spawnLimit >= 1 && killCount >= spawnLimit && toFinish();
+
+    /// <summary>Now and then a rare kind comes instead of a common one.</summary>
+    protected static bool rollRareKind() =>
+        RateMath.PerMille.rollChance(UserDataHolder.current!.hero.statsView.specialMonsterChance.secondary);
+
+    /// <summary>The last one is seen falling.</summary>
+    protected static void showFall(MonsterObj monster) => monster.finishTimes.setDeadFinish(0.3f).setDeadFade(0.3f);
 
     protected int randomRange(int min, int max) => rng.next(min, max);
 

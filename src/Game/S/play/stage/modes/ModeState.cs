@@ -1,3 +1,4 @@
+using Assets.Lib.sound;
 using Assets.Lib.statemch;
 using Assets.S.play.stage.actor.unit.hero;
 
@@ -54,6 +55,28 @@ public abstract class ReadyState<TMode> : ModeState<TMode> where TMode : StageMo
         heroObj.behaviour.walkForward();
     }
 
+    /// <summary>A field longer than the view, with a map of it.</summary>
+    protected static void setLongField(StageMode mode)
+    {
+        mode.setBattlefield(0, 1200);
+        PlayBhv.Inst!.setActiveMinimap(true);
+    }
+
+    /// <summary>The hero comes in from outside the view.</summary>
+    protected static void letHeroWalkIn()
+    {
+        placeHero(-500, 0);
+        heroObj.behaviour.moveTo(100);
+    }
+
+    /// <summary>Brings those whom somebody wants here, in formation before the hero.</summary>
+    protected static void setupCompanions(CompanionPlace place)
+    {
+        stage.CompanionCtrl.enterAll(place);
+        stage.CompanionCtrl.arrange();
+        stage.CompanionCtrl.placeAtHero(snap: true);
+    }
+
     static void placeHero(float localX, float lane)
     {
         heroObj.toRun();
@@ -66,16 +89,73 @@ public abstract class ReadyState<TMode> : ModeState<TMode> where TMode : StageMo
 /// <summary>The hero fights.</summary>
 public abstract class BattleState<TMode> : ModeState<TMode> where TMode : StageMode
 {
+    const int companionCall = 10001;
+
+    HeroSpell? companionSpell;
+
     protected override void onBegin()
     {
         base.onBegin();
         heroObj.behaviour.toBattle();
+        companionSpell = heroObj.spells.findById(companionCall);
+    }
+
+    protected override void onFixedUpdate(float dt)
+    {
+        base.onFixedUpdate(dt);
+        if (companionSpell is { isActive: true }) enterSummoned();
     }
 
     protected override void onEnd()
     {
         base.onEnd();
+        companionSpell = null;
         if (heroObj.isRunning) heroObj.behaviour.toIdle();
         heroObj.bow.reset();
+    }
+
+    /// <summary>On long fields the camera goes where the fight is, or the player drags it.</summary>
+    protected static void applyAutoCamera(bool isOn)
+    {
+        var camera = stage.AutoDirCam;
+        if (isOn && camera.isIdle) camera.chaseClosestMonster(-400, 1200);
+        else if (!isOn) camera.idle();
+        stage.DirCamera.setDragEnabled(!isOn);
+    }
+
+    /// <summary>Those whom the spell has called come once.</summary>
+    static void enterSummoned()
+    {
+        var hasEntered = false;
+        foreach (var companion in stage.CompanionCtrl.companions)
+            if (companion.placeFlags.HasFlag(CompanionPlace.summonPlaced) && companion is { enterCount: < 1, runCount: < 1, isWait: true })
+                hasEntered |= companion.toEnter();
+        if (hasEntered) stage.CompanionCtrl.arrange();
+    }
+}
+
+/// <summary>The hero lies there in slow motion; then the road has him back.</summary>
+public abstract class DefeatState<TMode> : ModeState<TMode> where TMode : StageMode
+{
+    const float seconds = 6;
+
+    protected DefeatState() => beginBuild()
+        .addTrigger(2.5f, () => ui?.Center.Defeat.showWithAni())
+        .addTrigger(5.5f, () => stage.Screen.fadeOut(0, 1))
+        .endBuild();
+
+    protected override void onBegin()
+    {
+        base.onBegin();
+        PlayBhv.Inst!.timeScaleJob(0.25f, 2);
+        SoundManager.Inst.bgm.stopMusic(0.3f, destroyOld: false);
+    }
+
+    protected override void onFixedUpdate(float dt)
+    {
+        base.onFixedUpdate(dt);
+        if (getElapsed() < seconds) return;
+        mode.returnToProgressMode();
+        getMachine()!.stop();
     }
 }

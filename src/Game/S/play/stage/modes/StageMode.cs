@@ -20,10 +20,8 @@ public abstract class StageMode(int id, Director director) : OwnedObj<Director>(
 {
     readonly List<ModePart> parts = [];
     int battlefieldHandle;
-    long runTicks;
     long runStart;
     long pauseStart;
-    long pausedTicks;
     bool pauseCounted;
 
     public int id { get; } = id;
@@ -55,6 +53,12 @@ public abstract class StageMode(int id, Director director) : OwnedObj<Director>(
     public long runStartTicks => runStart;
 
     public long wallClockSinceRunStart => now - runStart;
+
+    /// <summary>Time played in this run.</summary>
+    protected long runTicks { get; private set; }
+
+    /// <summary>Time of this run in which adverts were shown.</summary>
+    protected long pausedTicks { get; private set; }
 
     /// <summary>Time since the run began in which the game stood still.</summary>
     public long wallClockLagTicks => runStart <= 0 ? 0 : wallClockSinceRunStart - runTicks;

@@ -58,6 +58,9 @@ public abstract class TimedSpawnPart : ModePart
         if (!isLimitReached) planBatch();
     }
 
+    /// <summary>The next batch comes within so many seconds.</summary>
+    protected void hasten(float most) => nextBatchDelay = MathF.Min(nextBatchDelay, most);
+
     void planBatch()
     {
         var (delayMs, count) = nextBatch();
@@ -95,5 +98,36 @@ public abstract class GroupedSpawnPart : TimedSpawnPart
         if (spawnCount != 0 && groupSpawned < groupSize) return nextInGroup();
         groupSpawned = 0;
         return nextGroup(out groupSize);
+    }
+}
+
+/// <summary>Five come one after the other, then there is a breather. Who clears the field doesn't wait for the next.</summary>
+public abstract class SquadSpawnPart : GroupedSpawnPart
+{
+    protected const int SquadSize = 5;
+
+    const int breatherMs = 5000, stepMs = 1000;
+    const float emptyFieldWait = 0.3f;
+
+    /// <summary>Just inside the far end of a long field.</summary>
+    const float entrance = 1150;
+
+    protected SquadSpawnPart() => setSpawnPos(entrance);
+
+    /// <summary>The one that is coming now closes its squad; it is stronger than the others.</summary>
+    protected bool isSquadLeader => (spawnCount + 1) % SquadSize == 0;
+
+    protected override SpawnBatch nextGroup(out int groupSize)
+    {
+        groupSize = SquadSize;
+        return new(spawnCount == 0 ? 0 : breatherMs, 1);
+    }
+
+    protected override SpawnBatch nextInGroup() => new(stepMs, 1);
+
+    protected override void onRunUpdate(float dt)
+    {
+        base.onRunUpdate(dt);
+        if (!isLimitReached && runningCount == 0) hasten(emptyFieldWait);
     }
 }

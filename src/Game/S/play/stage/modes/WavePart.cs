@@ -1,4 +1,3 @@
-using Assets.game.user;
 using Assets.S.play.stage.actor.unit.monster;
 
 namespace Assets.S.play.stage.modes;
@@ -20,11 +19,10 @@ public abstract class WavePart : ModePart
     {
         if (spawnTable.pickGeneral(rng) is not { } candidate) return null;
         var isLast = spawnCount >= spawnLimit - 1;
-        var kind = !isLast && RateMath.PerMille.rollChance(specialChance) ? MonsterId.GoldThief : candidate.monsterId;
+        var kind = !isLast && rollRareKind() ? MonsterId.GoldThief : candidate.monsterId;
         var monster = PlayBhv.StageBhv.MonsterCtrl.createNormal(kind);
         monster?.setup(isLast ? lastMonsterGrade : MonsterGrade.normal, monsterLevel);
-        // The boss is seen falling.
-        if (isLast) monster?.finishTimes.setDeadFinish(0.3f).setDeadFade(0.3f);
+        if (isLast && monster != null) showFall(monster);
         return monster;
     }
 
@@ -39,8 +37,6 @@ public abstract class WavePart : ModePart
     protected bool spawnFromRight() => spawnWithEntrance(fromRight);
 
     protected bool spawnFromFarRight() => spawnWithEntrance(fromFarRight);
-
-    static int specialChance => UserDataHolder.current!.hero.statsView.specialMonsterChance.secondary;
 }
 
 /// <summary>Brings the next monster when the field is empty.</summary>

@@ -1,9 +1,149 @@
+using Assets.game.tables;
+using Assets.game.user;
+
 namespace Assets.S.play.stage.modes.farming;
 
-/// <summary>Plays a cleared stage again and again.</summary>
-public sealed class FarmingMode(Director director) : StageMode(ModeId.Farming, director)
+/// <summary>
+/// Endless waves of a stage that was cleared before. They bring gold but no progress. Higher stages are farmed at
+/// several places in turn, ten waves at each.
+/// </summary>
+public sealed class FarmingMode : SingleWaveMode<FarmingWavePart>
 {
-    public long farmLevel => 0;
+    const int wavesPerPlace = 10;
 
-    public void changeLevel(long level) { }
+    static readonly int[] places = [1, 5, 2, 3, 4];
+
+    readonly int[] normalStageIds = [.. places];
+    MonsterGroupRowHandle? stageDef;
+    int waveCounter;
+    int rotationIndex;
+
+    public FarmingMode(Director director) : base(ModeId.Farming, director)
+    {
+        addState<FarmingReadyState>(ModeStateId.Ready);
+        addState<FarmingBattleState>(ModeStateId.Battle);
+        addState<FarmingWaveClearState>(FarmingWaveClearState.Id);
+        addState<FarmingDefeatState>(ModeStateId.Defeat);
+    }
+
+    /// <summary>What the player chose before the mode began.</summary>
+    public long requestedLevel { get; set; }
+
+    /// <summary>The stage whose monsters are fought; 0 while the mode rests.</summary>
+    public long farmLevel { get; private set; }
+
+    public override int canStart => base.canStart is not ResultCode.Success and var code ? code
+        : owner!.isProgressMode ? ResultCode.Success
+        : ModeCode.NotFromHere;
+
+    public static long maxFarmLevel => Math.Max(1, UserDataHolder.current!.stage.stageProgress.clearedStage);
+
+    public long monsterLevel => Math.Max(1, farmLevel);
+
+    /// <summary>Waves cleared since the farming began.</summary>
+    public long waveCount => waveCounter;
+
+    /// <summary>The next wave begins ten new ones, perhaps at another place.</summary>
+    public bool isPlaceEnding => (waveCount + 1) % wavesPerPlace == 0;
+
+    /// <summary>Names the background.</summary>
+    public string placeName => stageDef!.row!.name;
+
+    /// <summary>At how many places a stage is farmed.</summary>
+    public static int rowsForLevel(long level) => level switch
+    {
+        < 16 => 1,
+        <= 30 => 2,
+        <= 40 => 3,
+        <= 55 => 4,
+        _ => 5,
+    };
+
+    public int stageIdFor(long wave) => normalStageIds[wave / wavesPerPlace % rowsForLevel(farmLevel)];
+
+    /// <summary>The player chooses another stage while farming.</summary>
+    public void changeLevel(long level)
+    {
+        if (level > 0 && owner!.current == this && setFarmLevel(level)) stateMch!.change(ModeStateId.Ready);
+    }
+
+    /// <summary>The hero has left a cleared wave behind.</summary>
+    public void advanceWave()
+    {
+        mainPart.toWait();
+        waveCounter = waveCounter == int.MaxValue - 1 ? 0 : waveCounter + 1;
+        var rotation = waveCounter / (wavesPerPlace * rowsForLevel(farmLevel));
+        if (rotation != rotationIndex)
+        {
+            rotationIndex = rotation;
+            shuffleStageIds();
+        }
+        selectStage();
+    }
+
+    public override void refreshUI()
+    {
+        base.refreshUI();
+        PlayBhv.UIBhv?.Top.NormalStage.FarmingMode.waveCount(mainPart.spawnCount, mainPart.spawnLimit).updateUI();
+    }
+
+    protected override void onBeginWait()
+    {
+        base.onBeginWait();
+        mainPart.spawnTable.clear();
+        farmLevel = rotationIndex = waveCounter = 0;
+        stageDef = null;
+    }
+
+    protected override void onBeginRun()
+    {
+        base.onBeginRun();
+        setFarmLevel(Math.Clamp(requestedLevel, 1, maxFarmLevel));
+        if (PlayBhv.UIBhv is { } ui)
+        {
+            ui.Center.HeroSpellQuickSlot.show();
+            ui.Top.NormalStage.show();
+            ui.Top.NormalStage.FarmingMode.show();
+        }
+        stateMch!.change(ModeStateId.Ready);
+    }
+
+    protected override void onUpdate(float dt)
+    {
+        base.onUpdate(dt);
+        if (!isFinished) return;
+        stateMch!.stop();
+        toWait();
+    }
+
+    /// <summary>False when it is farmed already.</summary>
+    bool setFarmLevel(long level)
+    {
+        if (level == farmLevel) return false;
+        farmLevel = Math.Max(1, level);
+        waveCounter = rotationIndex = 0;
+        shuffleStageIds();
+        selectStage();
+        return true;
+    }
+
+    void shuffleStageIds()
+    {
+        places.CopyTo(normalStageIds, 0);
+        var count = rowsForLevel(farmLevel);
+        for (var i = 0; i < count; i++)
+        {
+            var j = Rand.next(count);
+            (normalStageIds[i], normalStageIds[j]) = (normalStageIds[j], normalStageIds[i]);
+        }
+    }
+
+    void selectStage()
+    {
+        var id = stageIdFor(waveCounter);
+        if (stageDef?.row?.id == id) return;
+        stageDef = new(id);
+        stageDef.buildFirstList();
+        mainPart.spawnTable.beginFill().addStageMonsters(stageDef.firstList ?? []).endFill();
+    }
 }

@@ -14,6 +14,7 @@ public sealed class ProgressReadyState : ReadyState<ProgressMode>
         stage.loadBg(mode.placeName!);
         stage.Screen.fadeIn(0, 1);
         setupStage(0, 100, -20);
+        setupCompanions(CompanionPlace.summonPlaced);
         mode.mainPart.toWait();
         mode.mainPart.spawnTable.preloadCandidates();
         SoundManager.Inst.bgm.playMusic("bgm-normal", 0.5f, destroyOld: false);

@@ -1,0 +1,87 @@
+namespace Assets.S.play.stage.modes.dungeon.gold;
+
+public enum RouletteStep
+{
+    none,
+    /// <summary>The wheel spins until the player touches it, or for three seconds.</summary>
+    rolling,
+    /// <summary>The prize is shown.</summary>
+    rewarded,
+    exit,
+    /// <summary>There is no gold to multiply.</summary>
+    skip,
+}
+
+/// <summary>The wheel multiplies the gold of the run, which then is over.</summary>
+public sealed class GoldDungeonRouletteState : ModeState<GoldDungeonMode>
+{
+    public const int Id = 1000001;
+
+    const float stepSeconds = 3, exitSeconds = 0.5f;
+    const float dimmed = 0.7f;
+
+    RouletteStep step;
+    float stepTime;
+
+    static ui.center.resource_roulette.Bhv? roulette => ui?.Center.ResourceRoulette;
+
+    protected override void onBegin()
+    {
+        base.onBegin();
+        if (!BigInt.isPositive(mode.earnedGold))
+        {
+            setStep(RouletteStep.skip);
+            return;
+        }
+        stage.Screen.fadeOut(0, dimmed);
+        roulette?.visibleProbTable(true);
+        ui?.Center.HeroSpellQuickSlot.hide();
+        mode.lockGold(true);
+        setStep(RouletteStep.rolling);
+    }
+
+    protected override void onFixedUpdate(float dt)
+    {
+        base.onFixedUpdate(dt);
+        stepTime += dt;
+        switch (step)
+        {
+            case RouletteStep.rolling when stepTime >= stepSeconds:
+                setStep(RouletteStep.rewarded);
+                break;
+            case RouletteStep.rewarded when stepTime >= stepSeconds:
+                setStep(RouletteStep.exit);
+                break;
+            case RouletteStep.exit or RouletteStep.skip when stepTime >= exitSeconds:
+                setStep(RouletteStep.none);
+                mode.returnToProgressMode();
+                getMachine()!.stop();
+                break;
+        }
+    }
+
+    void setStep(RouletteStep next)
+    {
+        if (next == step) return;
+        if (step == RouletteStep.rolling) roulette?.Board.onRouletteClicked(null).hideSeconds();
+        step = next;
+        stepTime = 0;
+        switch (next)
+        {
+            case RouletteStep.rolling:
+                roulette?.Board.activeRolling(() => { if (step == RouletteStep.rolling) setStep(RouletteStep.rewarded); });
+                break;
+            case RouletteStep.rewarded:
+                mode.grantRoulette();
+                break;
+            case RouletteStep.exit:
+                stage.Screen.fadeOut(dimmed, 1);
+                roulette?.hide();
+                break;
+            case RouletteStep.skip:
+                stage.Screen.fadeOut(0, 1);
+                roulette?.hide();
+                break;
+        }
+    }
+}

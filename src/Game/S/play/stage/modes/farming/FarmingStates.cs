@@ -1,0 +1,103 @@
+using Assets.game.user;
+using Assets.Lib.sound;
+
+namespace Assets.S.play.stage.modes.farming;
+
+/// <summary>A new place, or another try after a defeat.</summary>
+public sealed class FarmingReadyState : ReadyState<FarmingMode>
+{
+    const float seconds = 1;
+    const int farmingHelp = 70001;
+
+    protected override void build()
+    {
+        stage.loadBg(mode.placeName);
+        stage.Screen.fadeIn(0, 1);
+        setupStage(0, 100, -20);
+        setupCompanions(CompanionPlace.summonPlaced);
+        mode.mainPart.toWait();
+        mode.mainPart.spawnTable.preloadCandidates();
+        SoundManager.Inst.bgm.playMusic("bgm-farming", 0.5f, destroyOld: false);
+        ui?.Top.NormalStage.FarmingMode.level(mode.monsterLevel).updateUI();
+        PlayBhv.Inst!.HelpTriggerCtrl.trigger(farmingHelp);
+    }
+
+    protected override void onFixedUpdate(float dt)
+    {
+        base.onFixedUpdate(dt);
+        if (getElapsed() >= seconds) change(ModeStateId.Battle);
+    }
+}
+
+public sealed class FarmingBattleState : BattleState<FarmingMode>
+{
+    protected override void onBegin()
+    {
+        base.onBegin();
+        mode.setBattlefieldAroundCamera(0, StageBhv.Width);
+        mode.mainPart.toRun();
+    }
+
+    protected override void onFixedUpdate(float dt)
+    {
+        base.onFixedUpdate(dt);
+        if (heroObj.isDead) change(ModeStateId.Defeat);
+        else if (mode.mainPart.isFinished) change(FarmingWaveClearState.Id);
+    }
+
+    protected override void onEnd()
+    {
+        base.onEnd();
+        mode.releaseBattlefield();
+        UserDataHolder.current!.requestSave(SaveReason.Farmed);
+    }
+}
+
+/// <summary>The hero walks on to the next wave, after ten of them into the dark and to another place.</summary>
+public sealed class FarmingWaveClearState : ModeState<FarmingMode>
+{
+    public const int Id = 22;
+
+    const float seconds = 1.5f;
+
+    public FarmingWaveClearState() => beginBuild()
+        .addTrigger(0.5f, () => { if (mode.isPlaceEnding) stage.Screen.fadeOut(0, 1); })
+        .endBuild();
+
+    protected override void onBegin()
+    {
+        base.onBegin();
+        heroObj.behaviour.walkForward();
+    }
+
+    protected override void onFixedUpdate(float dt)
+    {
+        base.onFixedUpdate(dt);
+        if (getElapsed() >= seconds) change(mode.isPlaceEnding ? ModeStateId.Ready : ModeStateId.Battle);
+    }
+
+    protected override void onEnd()
+    {
+        base.onEnd();
+        mode.advanceWave();
+        heroObj.behaviour.toIdle();
+    }
+}
+
+/// <summary>The same wave begins again.</summary>
+public sealed class FarmingDefeatState : ModeState<FarmingMode>
+{
+    const float seconds = 0.5f;
+
+    protected override void onBegin()
+    {
+        base.onBegin();
+        stage.Screen.fadeOut(0, 1);
+    }
+
+    protected override void onFixedUpdate(float dt)
+    {
+        base.onFixedUpdate(dt);
+        if (getElapsed() >= seconds) change(ModeStateId.Ready);
+    }
+}

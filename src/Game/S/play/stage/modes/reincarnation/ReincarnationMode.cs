@@ -1,0 +1,62 @@
+using Assets.game.user;
+using Assets.Lib.sound;
+
+namespace Assets.S.play.stage.modes.reincarnation;
+
+/// <summary>The stage goes dark for a moment, in which the hero's life ends and the next one begins.</summary>
+public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Reincarnation, director)
+{
+    const float darkSeconds = 0.3f;
+
+    // What a new life brings, in the order in which it is explained.
+    static readonly int[] helps = [60005, 60003, 60004, 60001, 60002];
+
+    float runTimer;
+
+    public override int canStart => base.canStart is not ResultCode.Success and var code ? code
+        : section.reincarnateCheck is not ResultCode.Success and var refusal ? refusal
+        : owner!.isOnNormalStage ? ResultCode.Success
+        : ModeCode.NotFromHere;
+
+    public override bool isInBattleState => false;
+
+    static ReincarnationSection section => UserDataHolder.current!.reincarnation;
+
+    protected override void onBeginRun()
+    {
+        base.onBeginRun();
+        runTimer = 0;
+        PlayBhv.StageBhv.Screen.turnOff(0, 1);
+        SoundManager.Inst.bgm.stopMusic(0, destroyOld: false);
+        SoundManager.Inst.playFx(SoundId.Reincarnation);
+    }
+
+    protected override void onUpdate(float dt)
+    {
+        base.onUpdate(dt);
+        if (isFinished) toWait();
+        else if (isRunning && (runTimer += dt) >= darkSeconds)
+        {
+            executeReincarnation();
+            toFinish();
+        }
+    }
+
+    protected override void onBeginFinish()
+    {
+        base.onBeginFinish();
+        owner!.startProgressMode();
+        UserDataHolder.current!.requestSave(SaveReason.Reincarnated);
+        foreach (var help in helps) PlayBhv.Inst!.HelpTriggerCtrl.trigger(help);
+    }
+
+    static void executeReincarnation()
+    {
+        // Afterwards they are in the wallet.
+        var souls = section.pendingSouls;
+        section.reincarnate(result =>
+        {
+            if (result.isSuccess) PlayBhv.UIBhv?.Top.StatusBar.GainSoul.play(souls);
+        });
+    }
+}

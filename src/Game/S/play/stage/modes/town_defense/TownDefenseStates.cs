@@ -1,0 +1,144 @@
+using Assets.game.core;
+using Assets.game.user;
+using Assets.Lib.sound;
+using Assets.S.play.stage.actor;
+
+namespace Assets.S.play.stage.modes.town_defense;
+
+/// <summary>The town is built, and its defenders walk to their posts.</summary>
+public sealed class TownDefenseReadyState : ReadyState<TownDefenseMode>
+{
+    const float seconds = 2;
+    const int townGuard = 10001;
+
+    /// <summary>How far to the left of their posts the guards come in.</summary>
+    const float guardWay = 300;
+
+    // x in the camera's coordinates, and the lane.
+    static readonly Vector2[] posts = [new(280, 30), new(255, -20), new(230, -70)];
+
+    protected override void build()
+    {
+        stage.loadBg(mode.stageDef!.row!.name);
+        stage.Screen.fadeIn(0, 1);
+        stage.DirCamera.reset(0);
+        letHeroWalkIn();
+        setupCompanions(CompanionPlace.summonPlaced);
+        foreach (var post in posts) placeGuard(post);
+        mode.clearDecorations();
+        mode.addDecoration("deco/town", 182, 39);
+        setLongField(mode);
+        mode.mainPart.toWait();
+        mode.mainPart.prepareWave();
+        if (ui != null)
+        {
+            ui.Top.DefenseTownStage.monsterLevel(mode.monsterLevel).show();
+            ui.Top.AutoCamera.onButtonClicked(mode.toggleAutoCamera).show();
+        }
+        SoundManager.Inst.bgm.playMusic("bgm-defense", 0.5f, destroyOld: false);
+        SoundManager.Inst.playFx(SoundId.DefenseBegins);
+        TownDefenseMode.townDefense.countRun();
+    }
+
+    protected override void onFixedUpdate(float dt)
+    {
+        base.onFixedUpdate(dt);
+        if (getElapsed() >= seconds) change(ModeStateId.Battle);
+    }
+
+    static void placeGuard(Vector2 post)
+    {
+        var guard = stage.MercenPool.takeEmpty(createIfNone: true)!;
+        if (!guard.setup(townGuard)) return;
+        guard.setLocalX(post.X - guardWay);
+        guard.lane = post.Y;
+        guard.toRun();
+        if (guard.moves.mainMoverAs<LinearMover>() is not { } mover) return;
+        mover.moveToX(stage.DirCamera.toStage(post.X));
+        mover.startMoving();
+    }
+}
+
+public sealed class TownDefenseBattleState : BattleState<TownDefenseMode>
+{
+    protected override void onBegin()
+    {
+        base.onBegin();
+        mode.mainPart.toRun();
+        applyAutoCamera(TownDefenseMode.townDefense.autoCamera);
+    }
+
+    protected override void onUpdate()
+    {
+        base.onUpdate();
+        applyAutoCamera(TownDefenseMode.townDefense.autoCamera);
+    }
+
+    protected override void onFixedUpdate(float dt)
+    {
+        base.onFixedUpdate(dt);
+        if (heroObj.isDead) change(ModeStateId.Defeat);
+        else if (mode.mainPart.isFinished) change(ModeStateId.Victory);
+    }
+
+    protected override void onEnd()
+    {
+        base.onEnd();
+        ui?.Top.AutoCamera.hide();
+    }
+}
+
+/// <summary>The victory is recorded and paid; then comes the next defence, or the road again.</summary>
+public sealed class TownDefenseVictoryState : ModeState<TownDefenseMode>
+{
+    public TownDefenseVictoryState() => beginBuild()
+        .addTrigger(2.5f, () => stage.Screen.fadeOut(0, 1))
+        .addTrigger(3, goOn)
+        .endBuild();
+
+    protected override void onBegin()
+    {
+        base.onBegin();
+        PlayBhv.Inst!.setActiveMinimap(false);
+        if (TownDefenseMode.townDefense.tryWin(mode.defenseLevel)) reward();
+        stage.DirCamera.setDragEnabled(false);
+        stage.AutoDirCam.chaseHero(-heroObj.localX, StageBhv.Width);
+    }
+
+    void reward()
+    {
+        if (StoredSettings.victorySound) SoundManager.Inst.playFx(SoundId.VictoryVoice);
+        SoundManager.Inst.playFx(SoundId.Victory);
+        var gold = mode.victoryGold;
+        var user = UserDataHolder.current!;
+        user.wallet.addGold(gold);
+        if (ui != null)
+        {
+            ui.Center.NormalVictory.showWithAni();
+            ui.Center.NormalRewards.gold(gold).influence(1).population(0).showWithAni();
+            ui.Top.StatusBar.GainGold.play(gold);
+        }
+        user.requestSave(SaveReason.TownDefended);
+    }
+
+    void goOn()
+    {
+        if (mode.autoContinue)
+        {
+            mode.prepareDefense();
+            change(ModeStateId.Ready);
+            return;
+        }
+        mode.returnToProgressMode();
+        getMachine()!.stop();
+    }
+}
+
+public sealed class TownDefenseDefeatState : DefeatState<TownDefenseMode>
+{
+    protected override void onBegin()
+    {
+        base.onBegin();
+        UserDataHolder.current!.requestSave(SaveReason.TownLost);
+    }
+}

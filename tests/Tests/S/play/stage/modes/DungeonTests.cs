@@ -1,0 +1,138 @@
+using Assets.game.stage;
+using Assets.S.play;
+using Assets.S.play.stage.actor.unit.monster;
+using Assets.S.play.stage.modes;
+using Assets.S.play.stage.modes.dungeon;
+using Assets.S.play.stage.modes.dungeon.gold;
+using Assets.S.play.stage.modes.dungeon.soul;
+using Assets.S.play.stage.modes.dungeon.tower;
+
+namespace Tests.S.play.stage.modes;
+
+public class DungeonTests : IDisposable
+{
+    readonly PlayedScene scene = new();
+
+    public void Dispose() => scene.Dispose();
+
+    [Fact]
+    public void A_dungeon_without_tickets_leads_back_to_the_road()
+    {
+        scene.begin(30);
+        var director = StrongHero.Director;
+        Assert.Equal((ModeCode.NoDungeon, 10011), (director.startDungeon(1, null, 1), director.startDungeon(StagedDungeonSection.Id, null, 1)));
+
+        var gold = enter<GoldDungeonMode>(RouletteDungeonSection.Id, 3);
+        Assert.Equal(ModeCode.OtherModeRuns, director.startDungeon(StagedDungeonSection.Id, null, 1));
+        Assert.Equal((0, 1), (gold.dungeonObj.entryComponent.getFreeTickets(), gold.dungeonObj.levelComponent.getRunCount()));
+
+        // The second run would cost gems, which a new player hasn't.
+        StrongHero.fall();
+        scene.stepUntil(() => gold.entry.repetition == 2);
+        scene.stepUntil(() => director.isProgressMode);
+        Assert.Equal(1, gold.dungeonObj.levelComponent.getRunCount());
+    }
+
+    [Fact]
+    public void The_wheel_pays_the_gold_of_the_run_once_more()
+    {
+        scene.begin(30);
+        var gold = enter<GoldDungeonMode>(RouletteDungeonSection.Id, 1);
+        var part = gold.part;
+        List<(int kind, long level)> came = [];
+        MonsterObj? last = null;
+        scene.fightUntil(() =>
+        {
+            if (part.lastMonster is { } next && next != last && part.spawnCount > came.Count) came.Add((next.data!.row!.id, next.level));
+            last = part.lastMonster;
+            return gold.currentFloor == 2;
+        });
+        Assert.Equal([10, 10, 10, 10, 10, 11, 11, 11, 11, 11], came.Select(monster => monster.level));
+        Assert.True(came[4].kind is MonsterId.CoinSnail or MonsterId.ChestMimic);
+        Assert.Equal(MonsterId.GoldenPeacock, came[9].kind);
+        Assert.Equal(1, gold.dungeonObj.levelComponent.getHighestCleared());
+
+        // Who leaves spins the wheel as well.
+        scene.stepUntil(() => gold.isInBattleState);
+        List<BigInt> prizes = [];
+        PlayBhv.Inst!.RewardCtrl.eventRouletteGoldGained += prizes.Add;
+        Assert.Equal(1, StrongHero.Director.startProgressMode());
+        scene.stepUntil(() => gold.isInBattleState == false, 2);
+        Assert.True(PlayedScene.Stage.HeroObj.isInvulnerable);
+        var counted = gold.earnedGold;
+        Assert.True(counted > 100);
+        scene.stepUntil(() => prizes.Count == 1);
+        Assert.Equal((0, false), (prizes[0] % counted, gold.grantRoulette()));
+        scene.stepUntil(() => StrongHero.Director.isProgressMode);
+        Assert.Null(PlayBhv.UIBhv!.Center.ResourceRoulette);
+    }
+
+    [Fact]
+    public void The_last_lantern_of_a_floor_brings_souls_and_the_next_floor_is_stronger()
+    {
+        scene.begin(110);
+        var hollow = enter<SoulDungeonMode>(BasementDungeonSection.Id, 1);
+        Assert.Equal((100, 15), (hollow.part.level, hollow.part.spawnLimit));
+        scene.fightUntil(() => hollow.part.spawnCount == 15);
+        var bearer = hollow.part.lastMonster!;
+        Assert.Equal((true, SoulKind.wallet, 102L), (bearer.isFinalBoss, bearer.soulDropKind, bearer.level));
+        scene.fightUntil(() => hollow.currentFloor == 2);
+        Assert.True(PlayedScene.User.wallet.getSouls() > 0);
+        scene.stepUntil(() => hollow.isInBattleState);
+        Assert.Equal((103, 0), (hollow.part.level, hollow.part.spawnCount));
+    }
+
+    [Fact]
+    public void The_tower_sends_wardens_and_squads_and_begins_again_after_a_defeat()
+    {
+        scene.begin(50);
+        var tower = enter<StageDungeonMode>(StagedDungeonSection.Id, 2);
+        Assert.Equal((3, 15), (tower.marchPart.spawnLimit, tower.squadPart.spawnLimit));
+        scene.fightUntil(() => tower.currentFloor == 2);
+        scene.stepUntil(() => tower.isInBattleState);
+        Assert.Equal(53, tower.squadPart.level);
+        StrongHero.fall();
+        scene.stepUntil(() => tower.entry.repetition == 2);
+        scene.stepUntil(() => tower.isInBattleState);
+        Assert.Equal((1L, 2), (tower.currentFloor, tower.dungeonObj.levelComponent.getRunCount()));
+        StrongHero.fall();
+        scene.stepUntil(() => StrongHero.Director.isProgressMode);
+    }
+
+    [Fact]
+    public void A_player_who_was_away_too_long_is_on_the_road_again()
+    {
+        scene.begin(50);
+        var now = World.Current.Clock.Steady();
+        scene.Test.World.Clock.Steady = () => now;
+        var tower = enter<StageDungeonMode>(StagedDungeonSection.Id, 1);
+        tower.onPause();
+        now += 14 * TimeSpan.TicksPerMinute;
+        tower.onResume();
+        Assert.True(tower.isRunning);
+        now += 2 * TimeSpan.TicksPerMinute;
+        tower.onResume();
+        scene.Test.step(2);
+        Assert.True(StrongHero.Director.isProgressMode);
+    }
+
+    [Theory]
+    [InlineData(-3, 1)]
+    [InlineData(50, 50)]
+    [InlineData(51, 50)]
+    public void Runs_in_a_row_are_limited(int wanted, int runs)
+    {
+        scene.Test.step();
+        var entry = StrongHero.Director.findDungeonMode(StagedDungeonSection.Id)!.entry.setRepeatCount(wanted);
+        var count = 1;
+        while (entry.nextRepetition()) count++;
+        Assert.Equal((runs, runs), (count, entry.repetition));
+    }
+
+    TMode enter<TMode>(int id, int runs) where TMode : DungeonMode
+    {
+        Assert.Equal(1, StrongHero.Director.startDungeon(id, null, runs));
+        scene.stepUntil(() => StrongHero.Director is { isInBattleState: true, current: TMode });
+        return (TMode)StrongHero.Director.current!;
+    }
+}
