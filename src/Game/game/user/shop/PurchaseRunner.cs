@@ -1,6 +1,3 @@
-using System.Text;
-using Assets.data.table;
-
 namespace Assets.game.user.shop;
 
 /// <summary>Holds the purchases in progress.</summary>
@@ -19,7 +16,6 @@ public sealed class PurchaseRunner : GameSection
 {
     const int places = 8;
     const int problem = 412258778;
-    const int caption = 1453384450;
 
     /// <summary>Seconds between two tries of what is still under way.</summary>
     readonly Ticker ticker = new(5);
@@ -82,14 +78,6 @@ public sealed class PurchaseRunner : GameSection
             foreach (var purchase in purchases) purchase.advance();
         }
         catch (Exception e) { Log.error(problem, false, 101, e); }
-    }
-
-    /// <summary>For the developers' report.</summary>
-    public void describePurchases(StringBuilder text)
-    {
-        var busy = purchases.Where(static purchase => !purchase.isIdle).ToArray();
-        text.Append($"\n{GameTableRegistry.Inst.textRegistry.t210.getText(caption)} {busy.Length}/{places}\n");
-        foreach (var purchase in busy) text.Append($"\n{purchase.description}\n");
     }
 
     protected override void onTick(float dt)
