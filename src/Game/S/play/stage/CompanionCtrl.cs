@@ -19,6 +19,9 @@ public sealed class CompanionCtrl
 
     public IReadOnlyList<CompanionObj> companions => list;
 
+    /// <summary>The one with this id, if it is on the stage.</summary>
+    public CompanionObj? find(int companionId) => null;
+
     /// <summary>None when the companion can't come; nobody can yet.</summary>
     public CompanionObj? add(int companionId, CompanionPlace place) => null;
 
