@@ -31,4 +31,11 @@ public sealed class Bhv : UiBhv
         (count ??= new(new LabelCore(Label))).set(amount);
         return show();
     }
+
+    /// <summary>Seen only when there is something to count.</summary>
+    public void showCount(int amount)
+    {
+        if (amount > 0) show(amount);
+        else hide();
+    }
 }

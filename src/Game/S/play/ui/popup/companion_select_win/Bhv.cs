@@ -1,15 +1,182 @@
+using Assets.game.user.companion;
+using Assets.G.ui.system;
+using Assets.S.play.ctrl;
+
 namespace Assets.S.play.ui.popup.companion_select_win;
 
-/// <summary>Who comes along.</summary>
+/// <summary>
+/// Asks for one or several companions. Whoever opens it says afterwards what is wanted; closing forgets that:
+/// <code>popup.popupCompanionSelectWin().selectingMaxCount(3).onConfirm(start).updateAllElementUIs();</code>
+/// </summary>
 public sealed class Bhv : PlayWindow
 {
+    const int full = 23, tooFew = 100101;
+
+    readonly List<Companion> selectings = [];
+    bool isOnlyOne;
+    bool asksWhenNotFilled;
+    Action<int[]>? confirmed;
+
+    public required Node Con { get; init; }
+    public required list.Bhv List { get; init; }
+
+    /// <summary>Nobody may be chosen.</summary>
+    public required Node NoSelectable { get; init; }
+
+    public required entries.Bhv Entries { get; init; }
+    public required Node SelectOnlyOne { get; init; }
+    public required Node Confirm { get; init; }
+    public required Button ConfirmButton { get; init; }
+
+    /// <summary>In the order in which they were chosen.</summary>
+    public IReadOnlyList<Companion> Selectings => selectings;
+
+    public int SelectingMinCount { get; private set; }
+
+    public int SelectingMaxCount { get; private set; }
+
+    public bool isAllowSelectingRunningCompanion { get; private set; } = true;
+
+    public Animator conAni => field ??= Con.get<Animator>()!;
+
+    /// <summary>None while the window is shown alone.</summary>
+    static NoticeCtrl? notices => PlayBhv.Inst?.NoticeCtrl;
+
     [Template("play/window/companion_select_win")]
     static Node layout()
     {
-        var window = WindowFrame.large(("ui.party", 101, "Companions"), hasTabs: false, []);
-        window.add(new Bhv());
+        const float middle = 684;
+        list.Bhv list;
+        entries.Bhv entries;
+        Node nobody, onlyOne, confirm;
+        Button confirmButton;
+        var window = WindowFrame.large(("ui.companion", 2000001, "Who joins in?"), hasTabs: false,
+            [new Clip("select", 0.16f).scale([(0, 1), (0.05f, 1.008f, Ease.Out), (0.16f, 1, Ease.InOut)])],
+            Style.sheet(new(16, 88, 560, 376)),
+            list = companion_select_win.list.Bhv.layout(),
+            Style.sheet(new(584, 88, 200, 376)),
+            entries = companion_select_win.entries.Bhv.layout(middle),
+            nobody = Style.heading(("ui.companion", 2020101, "Nobody can come now."), new(600, 200, 168, 90), 16, Ink.Soft),
+            onlyOne = Style.heading(("ui.companion", 2020002, "Choose one"), new(600, 230, 168, 90)),
+            confirm = new() { Children = [(confirmButton = Style.button(Card.moss, ("ui.companion", 2020102, "Ready"), new(600, 392, 168, 52), 18)).Node] });
+        window.add(new Bhv
+        {
+            Con = window.Con, List = list, Entries = entries, NoSelectable = nobody, SelectOnlyOne = onlyOne, Confirm = confirm, ConfirmButton = confirmButton,
+        });
         return window;
     }
 
+    /// <summary>Several may be chosen, and a button confirms them.</summary>
+    public Bhv modeEntries()
+    {
+        isOnlyOne = false;
+        return this;
+    }
+
+    /// <summary>The first choice is the answer.</summary>
+    public Bhv modeOnlyOne()
+    {
+        isOnlyOne = true;
+        return this;
+    }
+
+    public Bhv selectingMinCount(int count)
+    {
+        SelectingMinCount = count;
+        return this;
+    }
+
+    public Bhv selectingMaxCount(int count)
+    {
+        SelectingMaxCount = count;
+        return this;
+    }
+
+    /// <summary>Whether those who are on the stage may be chosen.</summary>
+    public Bhv allowSelectingRunningCompanion(bool allow)
+    {
+        isAllowSelectingRunningCompanion = allow;
+        return this;
+    }
+
+    /// <summary>Asks before fewer than the most are confirmed.</summary>
+    public Bhv popupConfirmWhenNotFilled(bool ask)
+    {
+        asksWhenNotFilled = ask;
+        return this;
+    }
+
+    /// <summary>Gets the ids in the order in which they were chosen.</summary>
+    public Bhv onConfirm(Action<int[]>? callback)
+    {
+        confirmed = callback;
+        return this;
+    }
+
+    public Bhv updateAllElementUIs()
+    {
+        List.updateAllElementUIs();
+        return this;
+    }
+
+    public bool isSelected(Companion companion) => selectings.Contains(companion);
+
+    public bool canSelect(list.element.Bhv element) => isAllowSelectingRunningCompanion || !element.isRunning;
+
+    public override void updateUI()
+    {
+        SelectOnlyOne.Active = isOnlyOne;
+        Confirm.Active = !isOnlyOne;
+        NoSelectable.Active = !isOnlyOne && SelectingMaxCount <= 0;
+        Entries.Node.Active = !isOnlyOne && SelectingMaxCount > 0;
+    }
+
+    internal void onSelected(Companion companion)
+    {
+        if (isSelected(companion)) return;
+        if (selectings.Count >= SelectingMaxCount)
+        {
+            notices?.showMsg(full);
+            return;
+        }
+        selectings.Add(companion);
+        if (isOnlyOne) finish();
+        else conAni.play("select");
+    }
+
+    internal void onDeselected(Companion companion) => selectings.Remove(companion);
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        this.updateUIOnUpdate(true);
+        ConfirmButton.onClick(onConfirmClicked);
+    }
+
+    protected override void onShown() => conAni.play("show");
+
     protected override void onClosing() => stepBack();
+
+    protected override void onReset()
+    {
+        (isOnlyOne, asksWhenNotFilled, isAllowSelectingRunningCompanion) = (false, false, true);
+        (SelectingMinCount, SelectingMaxCount) = (0, 0);
+        confirmed = null;
+        this.onClose(null);
+        selectings.Clear();
+    }
+
+    void onConfirmClicked()
+    {
+        if (isOnlyOne || confirmed == null) return;
+        if (selectings.Count < SelectingMinCount) notices?.showMsg(tooFew).titleAssignFree("v", SelectingMinCount.ToString()).updateUI();
+        else if (selectings.Count == SelectingMaxCount || !asksWhenNotFilled) finish();
+        else SystemUIMgr.Inst.yesOrNo.title("ui.companion", 2030001).hideOnYes(true).onYes(finish).show();
+    }
+
+    void finish()
+    {
+        confirmed?.Invoke([.. selectings.Select(companion => companion.getKindId())]);
+        close();
+    }
 }

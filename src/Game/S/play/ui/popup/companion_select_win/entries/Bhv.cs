@@ -1,0 +1,48 @@
+using Assets.Lib.text;
+
+namespace Assets.S.play.ui.popup.companion_select_win.entries;
+
+/// <summary>The places that can be filled, in the order of the choice.</summary>
+public sealed class Bhv : UiBhv
+{
+    /// <summary>As many as there are companions.</summary>
+    const int places = 4;
+
+    const float pitch = 88;
+
+    public required element.Bhv[] Elements { get; init; }
+
+    public required FormatLabel Progress { get; init; }
+
+    CompanionSelectWin window => field ??= Node.findAbove<CompanionSelectWin>()!;
+
+    IntValue count => field ??= new(new FormatLabelCore(Progress, "c"));
+    IntValue mostCount => field ??= new(new FormatLabelCore(Progress, "m"));
+
+    internal static Bhv layout(float middle)
+    {
+        Label progress;
+        var root = new Node("Entries") { Children = [progress = Style.title(("ui.companion", 2020001, "Chosen {c} / {m}"), middle, 117, 16, align: TextAlign.Center, width: 168)] };
+        var elements = new element.Bhv[places];
+        for (var i = 0; i < places; i++)
+        {
+            elements[i] = element.Bhv.layout(middle - pitch + i % 2 * pitch + 4, 140 + i / 2 * pitch, i + 1);
+            root.addChild(elements[i].Node);
+        }
+        return root.add(new Bhv { Elements = elements, Progress = progress.format() });
+    }
+
+    public override void updateUI()
+    {
+        count.set(window.Selectings.Count);
+        mostCount.set(window.SelectingMaxCount);
+        Progress.updateUI();
+        for (var i = 0; i < Elements.Length; i++)
+        {
+            if (i < window.SelectingMaxCount) Elements[i].activeMode(i < window.Selectings.Count ? window.Selectings[i] : null);
+            else Elements[i].inactiveMode();
+        }
+    }
+
+    protected override void onCreate() => this.updateUIOnUpdate(true);
+}

@@ -1,0 +1,19 @@
+using Assets.game.user;
+using Assets.S.play.ui.common;
+
+namespace Assets.S.play.ui.popup.companion_select_win.list;
+
+/// <summary>All companions, those who can't come too.</summary>
+public sealed class Bhv : ElementList<element.Bhv>
+{
+    protected override Vector2 pitch => new(0, -115);
+
+    internal static Bhv layout()
+    {
+        var view = Style.list(new(24, 97, 530, 358), start: new(265, 60));
+        var root = new Node("List") { Children = [Style.hollow(new(24, 96, 530, 360)), view, Style.scrollbar(view, new(558, 96, 10, 360))] };
+        return root.add(new Bhv { View = view });
+    }
+
+    protected override IEnumerable<element.Bhv> createElements() => UserDataHolder.current!.companions.getCompanions().Select(element.Bhv.layout);
+}

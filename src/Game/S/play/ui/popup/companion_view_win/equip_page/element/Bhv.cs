@@ -1,0 +1,104 @@
+using Assets.Framework.query;
+using Assets.game.user;
+using Assets.game.user.companion;
+using Assets.G.dynamic_asset;
+using Assets.G.ui.system;
+using Assets.Lib.sound;
+using Assets.Lib.text;
+using Assets.S.play.ui.common;
+
+namespace Assets.S.play.ui.popup.companion_view_win.equip_page.element;
+
+/// <summary>Something that the companion can wear, as high as its description.</summary>
+public sealed class Bhv : UiBhv
+{
+    const int buySound = 100110, hireFirst = 100003;
+    const float width = 470, leastHeight = 130, lowerMargin = 15;
+
+    public required CompanionEquipment EquipObj { get; init; }
+
+    public required Label Desc { get; init; }
+    public required Widget DescBg { get; init; }
+    public required Animator ModelAni { get; init; }
+
+    // One of these stands on the right.
+    public required Node Equipped { get; init; }
+    public required Node Lock { get; init; }
+    public required Button BuyButton { get; init; }
+
+    public required Label BuyGemValue { get; init; }
+
+    Widget guiWidget => (Widget)Node;
+
+    IntValue gems => field ??= new(new LabelCore(BuyGemValue), "N0");
+
+    internal static Bhv layout(CompanionEquipment piece)
+    {
+        // The hourglass has its progress under the mark.
+        var (side, middle, markY) = (392f, 65f, piece is CompanionEquipment501 ? 24f : 65f);
+        Image icon;
+        Widget descBg;
+        Label desc, gems, lockDesc;
+        Node equipped, locked;
+        Button buy;
+        var model = Style.plate("", new(12, 14, 84, 84), out icon);
+        var row = Style.row(new(0, 0, width, leastHeight),
+            model,
+            Style.title(piece.info.textRow?.name ?? "", 110, 20, 15, width: 210),
+            descBg = Style.slate(new(106, 36, 210, 84)),
+            desc = Style.paragraph("", new(116, 44, 192, 0), 12, Ink.Bone),
+            equipped = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.companion", 1040001, "Equipped"), 0, 0, 14, Ink.Good), side, markY),
+            buy = Style.price(Cost.gem, ("ui.companion", 1040002, "Buy"), new(side - 66, middle - 22, 132, 44), out gems, 16),
+            locked = new() { Children = [Style.icon("lock", side, middle - 16, 28), lockDesc = Style.text("", side, middle + 12, 12, Ink.Soft, TextAlign.Center, 136)] });
+        row.Pivot = new(0.5f, 1);
+        icon.add(new UI2DSpriteBhv { Asset = piece.info.icon });
+        StageLockCaption.fill(lockDesc.format(), piece.getCompanion().unlockCondition, "ui.companion", 10001);
+        if (piece is CompanionEquipment501 hourglass) auto_levelup.Bhv.addTo(row, hourglass, side);
+        return row.add(new Bhv
+        {
+            EquipObj = piece, Desc = desc, DescBg = descBg, ModelAni = model.add(new Animator(new Clip("idle", 1), Motion.pop("levelUp", 0.85f))),
+            Equipped = equipped, Lock = locked, BuyButton = buy, BuyGemValue = gems,
+        });
+    }
+
+    public override void updateUI()
+    {
+        var (isLocked, isBought) = (EquipObj.getCompanion().isLocked, EquipObj.isBought);
+        Lock.Active = isLocked;
+        BuyButton.Node.Active = !isLocked && !isBought;
+        Equipped.Active = !isLocked && isBought;
+        if (BuyButton.Node.Active) gems.set(EquipObj.getPrice());
+        Desc.Text = EquipObj.getDescription();
+        guiWidget.Height = Math.Max(leastHeight, Desc.Height - Desc.Y + lowerMargin);
+        DescBg.Height = guiWidget.Height - 46;
+    }
+
+    protected override void onCreate()
+    {
+        this.updateUIOnUpdate(true);
+        BuyButton.onClick(onBuyClicked);
+    }
+
+    void onBuyClicked()
+    {
+        var code = EquipObj.checkBuy();
+        if (code == ResultCode.Success) SystemUIMgr.Inst.useGemConfirm.gem(EquipObj.getPrice()).onYes(onBuyConfirmed).hideOnYes(true).show();
+        else if (code == RefusalCode.NotHired) CompanionViewWin.notices?.showMsg(hireFirst);
+        else CompanionViewWin.notices?.showResult(code);
+    }
+
+    void onBuyConfirmed() => EquipObj.buy(onBuyResult);
+
+    void onBuyResult(QueryResult result)
+    {
+        if (result.code != ResultCode.Success)
+        {
+            CompanionViewWin.notices?.showResultOf(result);
+            return;
+        }
+        Node.findAbove<CompanionViewWin>()?.playLevelUpAni();
+        ModelAni.play("levelUp");
+        SoundManager.Inst.playFx(buySound);
+        updateUI();
+    }
+}

@@ -1,0 +1,166 @@
+using Assets.Framework.query;
+using Assets.game.user.companion;
+using Assets.G.ui.system;
+using Assets.Lib.sound;
+using Assets.Lib.text;
+using Assets.S.play.ui.common;
+
+namespace Assets.S.play.ui.popup.companion_view_win.info_page;
+
+/// <summary>How the companion fights. Here he is hired.</summary>
+public sealed class Bhv : PageBhv, ILateFrame
+{
+    const int hireSound = 100002;
+
+    public required Node Exp { get; init; }
+    public required FormatLabel ExpValue { get; init; }
+    public required Image ExpBar { get; init; }
+    public required Button HireButton { get; init; }
+    public required Label HireGemValue { get; init; }
+    public required Node Lock { get; init; }
+    public required FormatLabel LockDesc { get; init; }
+    public required Node MaxLevel { get; init; }
+
+    // With what the next level adds.
+    public required FormatLabel StatHP { get; init; }
+    public required FormatLabel StatDP { get; init; }
+    public required FormatLabel StatMoveSpeed { get; init; }
+    public required FormatLabel StatWeight { get; init; }
+
+    public required ScrollView SkillListView { get; init; }
+    public required Node SkillListScrollable { get; init; }
+
+    internal RowStack<skill_element.Bhv> skills => field ??= new(SkillListView, gap: 10);
+
+    LongValue exp => field ??= new(new FormatLabelCore(ExpValue, "c"), "N0");
+    LongValue expToNext => field ??= new(new FormatLabelCore(ExpValue, "m"), "N0");
+    IntValue hirePrice => field ??= new(new LabelCore(HireGemValue));
+
+    internal static Bhv layout()
+    {
+        const float left = 280, width = 482;
+        Node exp, locked, maxLevel, scrollable;
+        Label expValue, price, lockDesc, hp, dp, speed, weight;
+        Image expBar;
+        Button hire;
+        ScrollView view;
+        var root = new Node("InfoPage")
+        {
+            Children =
+            [
+                exp = new()
+                {
+                    Children =
+                    [
+                        Style.text(("ui.companion", 1020001, "Experience"), left, 115, 12, Ink.Soft, width: 74),
+                        Style.gauge("teal", new(left + 78, 106, width - 78, 18), out expBar),
+                        expValue = Style.title("{c} / {m}", left + 78 + (width - 78) / 2, 115, 12, Ink.Bone, TextAlign.Center),
+                    ],
+                },
+                hire = Style.press("price_gem", "price_disabled", new(left, 96, width, 32),
+                    Style.icon("gem", 18, 16, 26),
+                    Style.title(("ui.companion", 1020011, "Hire"), width / 2 + 4, 16, 16, align: TextAlign.Right, width: 150),
+                    price = Style.title("", width / 2 + 14, 16, 18, width: 150)),
+                locked = new() { Children = [Style.icon("lock", left + 14, 115, 28), lockDesc = Style.title("", left + 34, 115, 14, Ink.Soft, width: width - 34)] },
+                maxLevel = new() { Children = [Style.piece("tick", new(left, 102, 28, 26)), Style.title(("ui.companion", 1020108, "Highest level"), left + 34, 115, 14, Ink.Good, width: width - 34)] },
+                Style.slate(new(left, 136, width, 72)),
+                .. stat(0, ("ui.companion", 1020101, "Health"), out hp),
+                .. stat(1, ("ui.companion", 1020102, "Defence"), out dp),
+                .. stat(2, ("ui.companion", 1020103, "Speed"), out speed),
+                .. stat(3, ("ui.companion", 1020104, "Weight"), out weight),
+                Style.title(("ui.companion", 1020105, "Skills"), left, 227),
+                Style.hollow(new(left, 240, width, 208)),
+                view = Style.list(new(left, 241, width, 206), start: new(width / 2, 6)),
+                scrollable = Style.scrollbar(view, new(766, 240, 10, 208)),
+            ],
+        };
+        expValue.Outline = new(Ink.Edge);
+        return root.add(new Bhv
+        {
+            Exp = exp, ExpValue = expValue.format(), ExpBar = expBar, HireButton = hire, HireGemValue = price,
+            Lock = locked, LockDesc = lockDesc.format(), MaxLevel = maxLevel,
+            StatHP = hp.format(), StatDP = dp.format(), StatMoveSpeed = speed.format(), StatWeight = weight.format(),
+            SkillListView = view, SkillListScrollable = scrollable,
+        });
+    }
+
+    static IEnumerable<Node> stat(int place, Caption caption, out Label value)
+    {
+        var (x, y) = (298 + place % 2 * 240, 156 + place / 2 * 32);
+        return [Style.text(caption, x, y, 12, Ink.Muted, width: 66), value = Style.title("{v}", x + 70, y, width: 156)];
+    }
+
+    public override void updateUI()
+    {
+        if (CompanionObj is not { } companion) return;
+        var (isLocked, isHired, isMax) = (companion.isLocked, companion.isHired, companion.isMaxLevel);
+        Lock.Active = isLocked;
+        MaxLevel.Active = !isLocked && isHired && isMax;
+        Exp.Active = !isLocked && isHired && !isMax;
+        HireButton.Node.Active = !isLocked && !isHired;
+        if (Exp.Active)
+        {
+            exp.set(companion.getExp());
+            expToNext.set(companion.getRequiredExp());
+            ExpValue.updateUI();
+            ExpBar.Fill = companion.getExpRatio();
+        }
+        else hirePrice.set(companion.getHireCost());
+        write(StatHP, companion.hpText);
+        write(StatDP, companion.dpText);
+        write(StatMoveSpeed, companion.moveSpeedText);
+        write(StatWeight, companion.weightText);
+        SkillListScrollable.Active = skills.isScrollable;
+    }
+
+    protected override void onCreate()
+    {
+        this.updateUIOnUpdate(true);
+        HireButton.onClick(onHireClicked);
+    }
+
+    protected override void onShown()
+    {
+        base.onShown();
+        SkillListView.reset();
+    }
+
+    protected override bool applyTarget()
+    {
+        var companion = CompanionObj!;
+        StageLockCaption.fill(LockDesc, companion.unlockCondition, "ui.companion", 10001);
+        skills.rebuild(companion.skills.getSkills().Select(skill_element.Bhv.layout));
+        SkillListView.reset();
+        return true;
+    }
+
+    void ILateFrame.lateFrame(float dt) => skills.arrangeIfStale();
+
+    static void write(FormatLabel label, string text)
+    {
+        label.assignFree("v", text);
+        label.updateUI();
+    }
+
+    void onHireClicked()
+    {
+        if (CompanionObj is not { } companion) return;
+        var code = companion.checkHire();
+        if (code == ResultCode.Success) SystemUIMgr.Inst.useGemConfirm.gem(companion.getHireCost()).onYes(onHireConfirmed).hideOnYes(true).show();
+        else CompanionViewWin.notices?.showResult(code);
+    }
+
+    void onHireConfirmed() => CompanionObj?.hire(onHireResult);
+
+    void onHireResult(QueryResult result)
+    {
+        if (result.code != ResultCode.Success)
+        {
+            CompanionViewWin.notices?.showResultOf(result);
+            return;
+        }
+        ViewWin.playLevelUpAni();
+        SoundManager.Inst.playFx(hireSound);
+        updateUI();
+    }
+}

@@ -1,0 +1,43 @@
+using QuestWin = Assets.S.play.ui.popup.quest_win.Bhv;
+
+namespace Tests.S.play.ui;
+
+public class QuestWinTests
+{
+    const int advert = 1, daily = 2, waves = 10, kills = 101;
+
+    [Fact]
+    public void A_reward_is_claimed_with_a_tap()
+    {
+        using var world = new WindowWorld();
+        var window = world.open<QuestWin>("quest_win");
+        var card = cardOf(window, daily);
+        Assert.Equal("10", card.RewardValue.Label.Text);
+        world.tap(card.Claim);
+        Assert.Equal(10, world.User.wallet.getGems());
+        Assert.False(card.Claim.Node.Active);
+        Assert.True(cardOf(window, advert).ShowAds.Node.Active);
+        Assert.Null(window.findElementByID(999));
+    }
+
+    [Fact]
+    public void Quests_that_are_done_go_to_the_end()
+    {
+        using var world = new WindowWorld();
+        var window = world.open<QuestWin>("quest_win");
+        var quest = world.User.quests.energyWaveQuest!;
+        Assert.Equal((155f, -110f), placeOf(waves));
+        quest.setStep(quest.stepCount - 1, clamp: false);
+        for (var i = 0; i < 30; i++) quest.countHit();
+        world.Test.step();
+        world.tap(cardOf(window, waves).Claim);
+        Assert.True(cardOf(window, waves).Completed.Active);
+        Assert.Equal((-155f, -1210f), placeOf(waves));
+        Assert.Equal((155f, -110f), placeOf(kills));
+
+        (float, float) placeOf(int id) => (window.findElementByID(id)!.X, window.findElementByID(id)!.Y);
+    }
+
+    static Assets.S.play.ui.popup.quest_win.element.Bhv cardOf(QuestWin window, int id) =>
+        window.findElementByID(id)!.get<Assets.S.play.ui.popup.quest_win.element.Bhv>()!;
+}
