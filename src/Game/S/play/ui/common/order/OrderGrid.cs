@@ -1,0 +1,208 @@
+using Assets.G.ui.system;
+using Assets.Lib.sound;
+
+namespace Assets.S.play.ui.common.order;
+
+/// <summary>A sheet with things in an order. The player drags one to another place, or puts all back into the first order.</summary>
+public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where TTile : OrderTile<TItem>
+{
+    const int orderSound = 100110;
+
+    /// <summary>So many tiles need buttons for scrolling.</summary>
+    const int manyTiles = 10;
+
+    /// <summary>Beyond this distance from the sheet's middle a dragged tile scrolls the list.</summary>
+    const float edge = 145;
+
+    /// <summary>What the list is pushed by in each frame, in steps of the wheel.</summary>
+    const float push = 0.25f;
+
+    /// <summary>Keeps the dragged tile in sight above the pointer.</summary>
+    static readonly Vector2 dragOffset = new(0, 30);
+
+    readonly List<TTile> tiles = [];
+    readonly TTile copy;
+    readonly Panel dragged;
+    readonly PopupPanelBhv draggedLayer;
+    readonly Widget mark;
+    OrderPlaces places = new(0, 0);
+    Vector2 touchPoint;
+    bool isDirty;
+
+    /// <param name="copy">A tile for what is dragged.</param>
+    /// <param name="height">Of the list.</param>
+    /// <param name="more">Stands below it or beside it.</param>
+    protected OrderGrid(string name, Caption reset, TTile copy, float height, params Node[] more)
+    {
+        this.copy = copy;
+        View = Style.list(new(18, 8, 680, height), start: new(366, 0));
+        View.addChild(mark = new Image { Path = "kit/focus", Width = OrderPlaces.Width, Height = OrderPlaces.Height, Color = Color.hex("F5B83D"), Depth = OrderPlaces.FrontDepth });
+        View.addChild(dragged = new() { Children = [copy] });
+        draggedLayer = dragged.add(new PopupPanelBhv { Depth = 1 });
+        var sheet = Style.sheet(new(16, 88, 768, 376),
+        [
+            View,
+            ScrollUp = Style.button(Card.teal, new(700, 8, 60, 40), arrow(180)),
+            ScrollDown = Style.button(Card.teal, new(700, 60, 60, 40), arrow(0)),
+            Reset = Style.button(Card.teal, reset, new(700, 324, 60, 40), 12),
+            .. more,
+        ]);
+        sheet.Name = name;
+        sheet.add(this);
+
+        static Widget arrow(float angle)
+        {
+            var mark = Style.piece("more", new(21, 13, 18, 14));
+            mark.Angle = angle;
+            mark.Values.AddColor = Ink.Bone;
+            return mark;
+        }
+    }
+
+    public ScrollView View { get; }
+    public Button ScrollUp { get; }
+    public Button ScrollDown { get; }
+    public Button Reset { get; }
+
+    /// <summary>Asks before all things are put back.</summary>
+    protected abstract Caption resetQuestion { get; }
+
+    /// <summary>The window's, which shows that the order has changed.</summary>
+    protected abstract Animator motion { get; }
+
+    protected abstract int placeCount { get; }
+
+    protected abstract IEnumerable<TTile> createTiles();
+
+    protected abstract void move(TItem item, int order);
+
+    protected abstract void putBack();
+
+    public TTile? find(TItem item) => tiles.Find(tile => tile.Item == item);
+
+    protected override void onCreate()
+    {
+        buildTiles();
+        Reset.onClick(onResetClicked);
+        showDragged(false);
+    }
+
+    protected override void onShown()
+    {
+        draggedLayer.updateDepth();
+        if (isDirty) arrangeAll(immediate: true);
+    }
+
+    protected override void onHidden() => showDragged(false);
+
+    protected override void onFrame(float dt)
+    {
+        updateDragged();
+        if (isDirty) arrangeAll(immediate: false);
+        if (ScrollUp.isPressed) View.scroll(push);
+        else if (ScrollDown.isPressed) View.scroll(-push);
+    }
+
+    /// <summary>The tiles glide to their new places in the next frame.</summary>
+    protected void onOrderChanged() => isDirty = true;
+
+    void buildTiles()
+    {
+        const float margin = 4;
+        places = new(placeCount, -margin - OrderPlaces.Height / 2);
+        for (var order = 1; order <= places.Count; order++) View.addChild(hole(places.placeOf(order)));
+        foreach (var tile in createTiles())
+        {
+            View.addChild(tile.Node);
+            tiles.Add(tile);
+            var touches = tile.Node.touches();
+            touches.DragStarted += () => onDragStart(tile);
+            touches.Dragged += _ => onDrag();
+            touches.DragEnded += () => onDragEnd(tile);
+        }
+        arrangeAll(immediate: true);
+        View.reset();
+        ScrollUp.Node.Active = ScrollDown.Node.Active = tiles.Count >= manyTiles;
+    }
+
+    /// <summary>What is seen of a place without a tile.</summary>
+    static Widget hole(Vector2 place)
+    {
+        var hole = Style.hollow(new(0, 0, OrderPlaces.Width, OrderPlaces.Height - 4));
+        hole.LocalPosition = new(place, 0);
+        return hole;
+    }
+
+    void arrangeAll(bool immediate)
+    {
+        isDirty = false;
+        foreach (var tile in tiles) tile.arrange(places.placeOf(tile.order), immediate);
+    }
+
+    bool readTouch()
+    {
+        if (World.Current.Touch.Current is not { } touch) return false;
+        touchPoint = touch.Position;
+        return true;
+    }
+
+    void showDragged(bool shown) => dragged.Active = mark.Active = shown;
+
+    void updateDragged()
+    {
+        if (!dragged.Active) return;
+        var (least, most) = places.Limits;
+        var place = Vector2.Clamp(View.toLocal(touchPoint) + dragOffset, least, most);
+        dragged.LocalPosition = new(place, 0);
+        mark.LocalPosition = new(places.placeOf(places.orderAt(place)), 0);
+    }
+
+    void onDragStart(TTile source)
+    {
+        if (!readTouch()) return;
+        showDragged(true);
+        source.Con.Active = false;
+        copy.show(source.Item);
+        updateDragged();
+    }
+
+    void onDrag()
+    {
+        if (!readTouch()) return;
+        var (least, most) = places.Limits;
+        var (onSheet, inView) = (Node.toLocal(touchPoint).Y, View.toLocal(touchPoint).Y);
+        if (onSheet > edge && inView < most.Y + OrderPlaces.Height / 2 - 5) View.scroll(push);
+        else if (onSheet < -edge && inView > least.Y - OrderPlaces.Height / 2 + 5) View.scroll(-push);
+        updateDragged();
+    }
+
+    void onDragEnd(TTile source)
+    {
+        if (readTouch()) updateDragged();
+        var order = places.orderAt(new(dragged.X, dragged.Y));
+        if (order != source.order)
+        {
+            move(source.Item!, order);
+            source.arrange(places.placeOf(source.order), immediate: true);
+            playOrdered();
+        }
+        source.Con.Active = true;
+        showDragged(false);
+        copy.show(null);
+    }
+
+    void onResetClicked() => SystemUIMgr.Inst.yesOrNo.title(resetQuestion.Table, resetQuestion.Id).onYes(onResetConfirmed).hideOnYes(true).show();
+
+    void onResetConfirmed()
+    {
+        putBack();
+        arrangeAll(immediate: true);
+        playOrdered();
+    }
+
+    void playOrdered()
+    {
+        SoundManager.Inst.playFx(orderSound);
+        motion.play("select");
+    }
+}
