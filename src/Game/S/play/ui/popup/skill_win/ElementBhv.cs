@@ -1,0 +1,148 @@
+using Assets.Framework.query;
+using Assets.game.tables;
+using Assets.G.dynamic_asset;
+using Assets.Lib.sound;
+using Assets.Lib.text;
+using Assets.S.play.ui.common;
+
+namespace Assets.S.play.ui.popup.skill_win;
+
+/// <summary>
+/// A row of the window: what a thing does, its level, and on the right what the player can do for it. Each page puts
+/// its own buttons there.
+/// </summary>
+public abstract class ElementBhv : UiBhv
+{
+    /// <summary>Widths of rows.</summary>
+    protected const float wide = 722, besideGroups = 670;
+
+    /// <summary>From here on a highest level counts as none.</summary>
+    const long endless = 1_000_000;
+
+    static readonly Clip idle = new("idle", 1);
+
+    static readonly Clip levelUp = new Clip("levelUp", 0.35f)
+        .at("Model").scale([(0, 1), (0.08f, 1.1f, Ease.Out), (0.22f, 1, Ease.InOut)])
+        .at("Level").scale([(0, 1), (0.08f, 1.2f, Ease.Out), (0.22f, 1, Ease.InOut)])
+        .at("Flash").color(Color.hex("FFE9A8FF"), Color.hex("FFE9A800"));
+
+    readonly LevelStepSelector? step;
+    readonly LongValue level, maxLevel, simpleLevel;
+
+    /// <param name="step">None for what rises by single levels.</param>
+    protected ElementBhv(float width, string? title, SpriteAssetHandle? icon, UnlockCondition unlock, LevelStepSelector? step)
+    {
+        const float height = 124;
+        Image picture;
+        Widget model, flash;
+        Label level, simpleLevel, lockDesc;
+        var (right, middle) = (width - 16, width - 111);
+        Style.row(new(0, 0, width, height),
+            flash = Style.fill(Color.Clear, new(2, 2, width - 4, height - 5)),
+            model = Style.plate("", new(14, 14, 92, 92), out picture, 0.85f),
+            Title = Style.title(title ?? "", 122, 22, 16, width: width - 290),
+            new Node("Level")
+            {
+                Children =
+                [
+                    level = Style.title(("ui.skill", 10204, "Level {c} / {m}"), right, 22, 13, Ink.Soft, TextAlign.Right, 150),
+                    simpleLevel = Style.title(("ui.skill", 10205, "Level {c}"), right, 22, 13, Ink.Soft, TextAlign.Right, 150),
+                ],
+            },
+            Style.slate(new(122, 40, width - 340, 68), Desc = Style.paragraph("", new(14, 8, width - 368, 0), 13, Ink.Bone, step: 18)),
+            Multiply = Style.button(Card.step, "", new(width - 206, 50, 54, 44), 15),
+            MaxLevel = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.skill", 10206, "Highest level"), 0, 0, 14, Ink.Good), middle, 73),
+            Lock = Style.amount(Style.icon("lock", 0, 0, 28), lockDesc = Style.title("", 0, 0, 13, Ink.Soft), middle, 73))
+            .add(this);
+        (model.Name, flash.Name) = ("Model", "Flash");
+        (Level, SimpleLevel, LockDesc) = (level.format(), simpleLevel.format(), lockDesc.format());
+        this.step = step;
+        this.level = new(new FormatLabelCore(Level, "c"), "N0");
+        maxLevel = new(new FormatLabelCore(Level, "m"), "N0");
+        this.simpleLevel = new(new FormatLabelCore(SimpleLevel, "c"), "N0");
+        MultiplyText = Multiply.Node.find<Label>(includeInactive: true)!;
+        ModelIcon = picture.add(new UI2DSpriteBhv { Asset = icon });
+        ModelAni = Node.add(new Animator(idle, levelUp));
+        StageLockCaption.fill(LockDesc, unlock, "ui.skill", 15001);
+    }
+
+    public Label Title { get; }
+    public Label Desc { get; }
+    public FormatLabel Level { get; }
+
+    /// <summary>Of what has no highest level.</summary>
+    public FormatLabel SimpleLevel { get; }
+
+    public Node MaxLevel { get; }
+    public Node Lock { get; }
+    public FormatLabel LockDesc { get; }
+    public Animator ModelAni { get; }
+    public UI2DSpriteBhv ModelIcon { get; }
+
+    /// <summary>Chooses how many levels one press buys.</summary>
+    public Button Multiply { get; }
+
+    public Label MultiplyText { get; }
+
+    public Color LockedTitleColor { get; init; } = Ink.Soft;
+    public Color ActiveTitleColor { get; init; } = Ink.Dark;
+
+    public SkillWin SkillWin => field ??= Node.findAbove<SkillWin>()!;
+
+    protected abstract int successSound { get; }
+
+    protected override void onCreate()
+    {
+        this.updateUIOnUpdate(true);
+        Multiply.onClick(() => step?.cycleStep());
+    }
+
+    /// <summary>A ticket on the row's right.</summary>
+    protected Button ticket(Cost cost, Caption what, out Label price)
+    {
+        var button = Style.price(cost, what, new(((Widget)Node).Width - 144, 50, 130, 44), out price, 16);
+        Node.addChild(button.Node);
+        return button;
+    }
+
+    /// <summary>What every page shows alike: it is locked, or can't rise any more, or can.</summary>
+    protected void showState(bool isLocked, bool isMaxLevel, bool canLevelUp)
+    {
+        Lock.Active = isLocked;
+        Title.Color = isLocked ? LockedTitleColor : ActiveTitleColor;
+        ModelIcon.Comp.Alpha = isLocked ? 0.45f : 1;
+        MaxLevel.Active = !isLocked && isMaxLevel;
+        // With five levels or less there is nothing to choose.
+        Multiply.Node.Active = canLevelUp && step != null && step.isStepAllowed(5);
+        if (Multiply.Node.Active) MultiplyText.Text = step!.stepLabel ?? "";
+    }
+
+    protected void showLevel(bool shown, long now, long most)
+    {
+        var isEndless = most >= endless;
+        Level.Node.Active = shown && !isEndless;
+        SimpleLevel.Node.Active = shown && isEndless;
+        if (isEndless)
+        {
+            simpleLevel.set(now);
+            SimpleLevel.updateUI();
+            return;
+        }
+        level.set(now);
+        maxLevel.set(most);
+        Level.updateUI();
+    }
+
+    protected void onResult(QueryResult result)
+    {
+        if (!result.isSuccess)
+        {
+            SkillWin.notices?.showResultOf(result);
+            return;
+        }
+        SkillWin.conAni.play("levelUp");
+        ModelAni.play("levelUp");
+        SoundManager.Inst.playFx(successSound);
+        updateUI();
+    }
+}

@@ -1,0 +1,16 @@
+using Assets.game.archery;
+
+namespace Assets.S.play.ui.popup.skill_win.archery_page;
+
+/// <summary>What the hero can learn about shooting.</summary>
+public sealed class Bhv : SkillList<element.Bhv>
+{
+    internal static Bhv layout() => frame("ArcheryPage", 24, out var view).add(new Bhv { View = view });
+
+    public void scrollToElement(ArcherySkill skill) => scrollToElement(find(element => element.ArcheryObj == skill));
+
+    /// <summary>The object of a skill's element, or none.</summary>
+    public Node? findElementByID(int id) => find(element => element.ArcheryObj.skillId == id)?.Node;
+
+    protected override IEnumerable<element.Bhv> createElements() => SkillWin.user.hero.archery.skills.Select(skill => new element.Bhv(skill));
+}

@@ -1,0 +1,58 @@
+using Assets.G.ui.style;
+
+namespace Assets.S.play.ui.popup.skill_win.group_list.element;
+
+/// <summary>Picks one group. Groups count from 0, and from 1 on their buttons.</summary>
+public sealed class Bhv : UiBhv
+{
+    int elementIndex;
+    Action<int>? clickCallback;
+
+    public required Label Label { get; init; }
+
+    public required Image FocusedBg { get; init; }
+
+    public Color IdleColor { get; init; } = Ink.Soft;
+
+    public Color FocusedColor { get; init; } = Color.hex("C23321");
+
+    internal static Bhv layout(int place)
+    {
+        Label number;
+        Image frame;
+        var button = Style.piece("row", new(28, 104 + 48 * place, 38, 40),
+            frame = Style.piece("focus", new(0, 0, 38, 40)),
+            number = Style.title("", 19, 20, 16, align: TextAlign.Center));
+        button.add(new HoverLight(button));
+        return button.add(new Bhv { Label = number, FocusedBg = frame });
+    }
+
+    public Bhv index(int value)
+    {
+        elementIndex = value;
+        Label.Text = $"{value + 1}";
+        return this;
+    }
+
+    public Bhv onClick(Action<int>? callback)
+    {
+        clickCallback = callback;
+        return this;
+    }
+
+    public void focused() => paint(true);
+
+    public void idle() => paint(false);
+
+    protected override void onCreate()
+    {
+        FocusedBg.Color = FocusedColor;
+        Node.touches().Tapped += () => clickCallback?.Invoke(elementIndex);
+    }
+
+    void paint(bool isFocused)
+    {
+        FocusedBg.Active = isFocused;
+        Label.Color = isFocused ? FocusedColor : IdleColor;
+    }
+}

@@ -1,0 +1,20 @@
+using Assets.game.hero;
+
+namespace Assets.S.play.ui.popup.skill_win.skill_page.group;
+
+/// <summary>The skills whose rows name this group.</summary>
+public sealed class Bhv : SkillList<element.Bhv>
+{
+    public required int groupIndex { get; init; }
+
+    internal static Bhv layout(int index) => frame($"Group{index}", 76, out var view).add(new Bhv { groupIndex = index, View = view });
+
+    public bool containElement(Skill skill) => elementOf(skill) != null;
+
+    public void scrollToElement(Skill skill) => scrollToElement(elementOf(skill));
+
+    protected override IEnumerable<element.Bhv> createElements() =>
+        SkillWin.user.hero.skills.skills.Where(skill => skill.row.row!.groupId == groupIndex).Select(skill => new element.Bhv(skill));
+
+    element.Bhv? elementOf(Skill skill) => find(element => element.SkillObj == skill);
+}

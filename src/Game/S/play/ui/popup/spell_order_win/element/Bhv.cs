@@ -1,0 +1,26 @@
+using Assets.game.hero;
+using Assets.G.dynamic_asset;
+using Assets.S.play.ui.common.order;
+
+namespace Assets.S.play.ui.popup.spell_order_win.element;
+
+/// <summary>A spell in its quick slot.</summary>
+public sealed class Bhv : OrderTile<Spell>
+{
+    public override int order => Item!.quickSlot;
+
+    protected override string? name => Item!.rowHandle.textRow?.name;
+
+    protected override SpriteAssetHandle? picture => Item!.rowHandle.icon;
+
+    protected override bool isLocked => Item!.isLocked;
+
+    protected override bool isUsable => Item!.isLearned;
+
+    internal static Bhv of(Spell spell)
+    {
+        var tile = new Bhv();
+        tile.show(spell);
+        return tile;
+    }
+}
