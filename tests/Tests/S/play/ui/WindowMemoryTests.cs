@@ -6,6 +6,8 @@ public class WindowMemoryTests
     [Theory]
     [InlineData("arrow_win")]
     [InlineData("bow_win")]
+    [InlineData("skill_win")]
+    [InlineData("spell_win")]
     public void An_open_window_takes_no_memory_from_frame_to_frame(string template)
     {
         using var world = new WindowWorld();
