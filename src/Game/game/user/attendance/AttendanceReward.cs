@@ -7,13 +7,12 @@ public sealed class AttendanceReward
 {
     const int noSkin = 1639043408;
 
-    readonly int units;
     readonly MaskedBigInt amountCell = new(0);
 
     AttendanceReward(AttendanceRewardKind kind, BigInt amount, int units = 0, int skinId = 0)
     {
         this.kind = kind;
-        this.units = units;
+        soulLevel = units;
         this.skinId = skinId;
         amountCell.set(amount);
     }
@@ -21,6 +20,9 @@ public sealed class AttendanceReward
     public AttendanceRewardKind kind { get; }
 
     public int skinId { get; }
+
+    /// <summary>Shares of souls, which grow with the best stage; 0 for a fixed amount.</summary>
+    public int soulLevel { get; }
 
     /// <summary>Of gold, gems or souls.</summary>
     public BigInt amount => amountCell.get() ?? 0;
@@ -37,7 +39,7 @@ public sealed class AttendanceReward
     /// <summary>Souls follow the best stage.</summary>
     internal void refreshAmount(GameUserData user)
     {
-        if (units > 0) amountCell.set(user.rewardScaler.soulsFor(units) / 10);
+        if (soulLevel > 0) amountCell.set(user.rewardScaler.soulsFor(soulLevel) / 10);
     }
 
     internal bool grant(GameUserData user)
