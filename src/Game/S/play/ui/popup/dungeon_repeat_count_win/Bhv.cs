@@ -1,15 +1,149 @@
+using Assets.Lib.text;
+using Assets.S.play.ui.common;
+
 namespace Assets.S.play.ui.popup.dungeon_repeat_count_win;
 
-/// <summary>How often to go through a dungeon.</summary>
+/// <summary>What so many runs cost, in gems.</summary>
+public delegate void CostCalculator(int count, out BigInt cost);
+
+/// <summary>True lets the window close.</summary>
+public delegate bool ConfirmCheck(int count, BigInt cost);
+
+/// <summary>Asks how often to do something, and shows what that costs. Who opens it knows the price and decides.</summary>
 public sealed class Bhv : PlayWindow
 {
+    const int MIN_COUNT = 1;
+
+    CostCalculator? calculator;
+    ConfirmCheck? check;
+    BigInt expectedCost = 0;
+    int count = MIN_COUNT, maximum = MIN_COUNT;
+    int step = 1;
+
+    /// <summary>Has places for the count "c" and the highest one, "m".</summary>
+    public required FormatLabel Count { get; init; }
+
+    public required Button Next { get; init; }
+    public required Button Prev { get; init; }
+    public required Button Multiply { get; init; }
+    public required Label MultiplyText { get; init; }
+    public required Node CostFree { get; init; }
+    public required Node CostGem { get; init; }
+    public required Label CostGemValue { get; init; }
+    public required Button Confirm { get; init; }
+
+    public long MaxCount => maximum;
+
+    IntValue shownCount => field ??= new(new FormatLabelCore(Count, "c"), "N0");
+    IntValue shownMaximum => field ??= new(new FormatLabelCore(Count, "m"), "N0");
+    BigIntShortValue shownCost => field ??= new(new LabelCore(CostGemValue), "N0");
+
     [Template("play/window/dungeon_repeat_count_win")]
     static Node layout()
     {
-        var window = WindowFrame.large(("ui.dungeon", 1, "Dungeons"), hasTabs: false, []);
-        window.add(new Bhv());
+        Label count, gems;
+        Node free, paid;
+        Button prev, next, multiply, confirm;
+        var window = WindowFrame.small(("ui.dungeon", 40001, "How many runs?"), new(224, 136, 352, 208), [],
+            free = Style.title(("ui.dungeon", 20302, "Free"), 400, 186, 16, Ink.Good, TextAlign.Center, 312),
+            paid = Style.amount(Style.icon("gem", 0, 0, 26), gems = Style.title("", 0, 0, 17), 400, 186),
+            Stepper.layout(("ui.dungeon", 40101, "{c} of {m}"), 250, 205, out count, out prev, out next, out multiply),
+            confirm = Style.button(Card.moss, ("ui.dungeon", 40102, "Go in"), new(310, 266, 180, 44), 16));
+        window.add(new Bhv
+        {
+            Count = count.format(), Next = next, Prev = prev, Multiply = multiply, MultiplyText = multiply.Node.find<Label>(includeInactive: true)!,
+            CostFree = free, CostGem = paid, CostGemValue = gems, Confirm = confirm,
+        });
         return window;
     }
 
+    public Bhv maxCount(int value)
+    {
+        maximum = value;
+        apply(count);
+        return this;
+    }
+
+    public Bhv curCount(int value)
+    {
+        apply(value);
+        return this;
+    }
+
+    public Bhv calcExpectedCost(CostCalculator? calculator)
+    {
+        this.calculator = calculator;
+        return calcExpectedCost();
+    }
+
+    /// <summary>Asks again for the price of the present count.</summary>
+    public Bhv calcExpectedCost()
+    {
+        calculator?.Invoke(count, out expectedCost);
+        return this;
+    }
+
+    /// <summary>Without one the count can't be confirmed.</summary>
+    public Bhv confirm(ConfirmCheck? check)
+    {
+        this.check = check;
+        return this;
+    }
+
+    public override void updateUI()
+    {
+        apply(count);
+        var isPaid = BigInt.isPositive(expectedCost);
+        CostFree.Active = !isPaid;
+        CostGem.Active = isPaid;
+        if (isPaid) shownCost.set(expectedCost);
+        shownCount.set(count);
+        shownMaximum.set(maximum);
+        Count.updateUI();
+        MultiplyText.Text = step switch { 1 => "x1", 5 => "x5", _ => "x10" };
+    }
+
+    protected override void onCreate()
+    {
+        base.onCreate();
+        Next.onClick(() => apply(count + step));
+        Prev.onClick(() => apply(count - step));
+        Multiply.onClick(onMultiplyClicked);
+        Confirm.onClick(onConfirmClicked);
+        this.updateUIOnUpdate(true);
+    }
+
+    protected override void onShown() => calcExpectedCost();
+
     protected override void onClosing() => stepBack();
+
+    protected override void onReset()
+    {
+        this.onClose(null);
+        (calculator, check, expectedCost) = (null, null, 0);
+        (count, maximum, step) = (MIN_COUNT, MIN_COUNT, 1);
+    }
+
+    /// <summary>False when the count stays.</summary>
+    bool apply(int wanted)
+    {
+        var next = Math.Min(maximum, Math.Max(MIN_COUNT, wanted));
+        if (next == count) return false;
+        count = next;
+        calcExpectedCost();
+        updateUI();
+        return true;
+    }
+
+    void onMultiplyClicked()
+    {
+        step = step switch { 1 => 5, 5 => 10, _ => 1 };
+        updateUI();
+    }
+
+    void onConfirmClicked()
+    {
+        apply(count);
+        if (check?.Invoke(count, expectedCost) == true) close();
+    }
 }
