@@ -8,6 +8,9 @@ public class WindowMemoryTests
     [InlineData("bow_win")]
     [InlineData("skill_win")]
     [InlineData("spell_win")]
+    [InlineData("reincar_win")]
+    [InlineData("offline_gold_win")]
+    [InlineData("dungeon_list_win")]
     public void An_open_window_takes_no_memory_from_frame_to_frame(string template)
     {
         using var world = new WindowWorld();
