@@ -14,7 +14,7 @@ public sealed class Bhv : UiBhv
     internal static Bhv layout()
     {
         Widget on, off;
-        var button = Style.button(Card.teal, new(566, 62, 34, 28),
+        var button = Style.button(Card.teal, new(524, 92, 34, 28),
             on = Style.icon("camera", 17, 14, 22),
             off = Style.icon("camera", 17, 14, 22));
         off.Color = Color.hex("7FA3A6");
