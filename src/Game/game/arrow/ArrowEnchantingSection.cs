@@ -46,7 +46,12 @@ public sealed class ArrowEnchantingSection : GameSection
         return false;
     }
 
-    public int totalEnchantLevel() => collection.arrows.Sum(arrow => arrow.enchants.totalLevel());
+    public int totalEnchantLevel()
+    {
+        var total = 0;
+        for (var i = 0; i < collection.arrows.Count; i++) total += collection.arrows[i].enchants.totalLevel();
+        return total;
+    }
 
     internal void raiseEnchantCompleted() => enchantCompleted?.Invoke(slot);
 }
