@@ -5,6 +5,10 @@ public class WindowMemoryTests
     /// <summary>Windows read the player's data in each frame; what hasn't changed costs nothing.</summary>
     [Theory]
     [InlineData("arrow_win")]
+    [InlineData("party_win")]
+    [InlineData("companion_view_win")]
+    [InlineData("companion_select_win")]
+    [InlineData("quest_win")]
     [InlineData("bow_win")]
     [InlineData("skill_win")]
     [InlineData("spell_win")]
