@@ -1,3 +1,5 @@
+using BarrierLayout = Assets.S.play.stage.actor.unit.enemy_barrier.Layout;
+using MercenLayout = Assets.S.play.stage.actor.unit.mercen.Layout;
 using MonsterLayout = Assets.S.play.stage.actor.unit.monster.Layout;
 using SoundLayout = Assets.G.gui.sound.Layout;
 
@@ -42,6 +44,8 @@ static class Layout
             HeroPf = HeroBhv.layout,
             MonsterNormalPf = MonsterLayout.normal,
             MonsterDefensePf = MonsterLayout.defense,
+            MercenPf = MercenLayout.build,
+            EnemyBarrierPf = BarrierLayout.build,
         });
         stage.add(new Animator(rest, stageShake));
         rig = new("StageCameraDirector")

@@ -13,6 +13,9 @@ public sealed class RewardCtrl
 
     public event Action<BigInt, SoulKind>? eventSoulGained;
 
+    /// <summary>Experience that the fighting companions took.</summary>
+    public event Action<long>? eventCxpGained;
+
     static GameUserData user => UserDataHolder.current!;
 
     public void gainMonsterGold(BigInt amount)
@@ -50,6 +53,14 @@ public sealed class RewardCtrl
             default: return false;
         }
         eventSoulGained?.Invoke(amount, kind);
+        return true;
+    }
+
+    /// <summary>False when no companion learned from it.</summary>
+    public bool gainCxp(long amount)
+    {
+        if (!PlayBhv.StageBhv.CompanionCtrl.giveExp(amount)) return false;
+        eventCxpGained?.Invoke(amount);
         return true;
     }
 }

@@ -1,6 +1,7 @@
 using Assets.data.table;
 using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.projectile;
+using Assets.S.play.stage.actor.unit.enemy_barrier;
 using Assets.S.play.stage.actor.unit.hero;
 using Assets.S.play.stage.actor.unit.mercen;
 using Assets.S.play.stage.fx;
@@ -9,12 +10,14 @@ using Assets.S.play.stage.modes;
 namespace Assets.S.play.stage;
 
 /// <summary>Holds all that lives on the stage and moves it in a fixed order.</summary>
-public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
+public sealed partial class Bhv : Component, IAwake, IBegin, IFrame, IDestroy
 {
     public const float Width = 800, Height = 480;
 
     /// <summary>The ground's local x when the camera stands at the left end.</summary>
     const float groundStart = -400;
+
+    const int barriers = 5;
 
     /// <summary>Parent of all entities.</summary>
     public required Node Ground { get; init; }
@@ -26,6 +29,8 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
     public Func<Node>? HeroPf { get; init; }
     public Func<Node>? MonsterNormalPf { get; init; }
     public Func<Node>? MonsterDefensePf { get; init; }
+    public Func<Node>? MercenPf { get; init; }
+    public Func<Node>? EnemyBarrierPf { get; init; }
 
     /// <summary>Moved by the animation "vib".</summary>
     public float DirectingCameraSkeletonPos { get; set; }
@@ -46,6 +51,9 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
 
     public ActorPool<MercenLogic> MercenPool { get; } = new();
 
+    /// <summary>It never grows: with too many walls standing, the next one is left out.</summary>
+    public ActorPool<EnemyBarrierObj> EnemyBarrierPool { get; } = new();
+
     /// <summary>What monsters throw, by name.</summary>
     public ActorPoolRegistry<MonsterSpellPjtLogic> PjtMonSpellPools { get; } = new();
 
@@ -60,6 +68,7 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
     {
         BF = new(DirCamera = new(this));
         createPools();
+        EnemyBarrierPool.preallocate(barriers);
         PjtMonSpellPools.register(ResNames.energyBall, 2, ball => ball.makeReady(ResNames.energyBall));
         AutoDirCam = new(this);
         HeroObj = new();
@@ -85,6 +94,7 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
         CompanionCtrl.update(scene.fixedDeltaTime);
         MonsterCtrl.update(scene.fixedDeltaTime);
         MercenPool.update(scene.fixedDeltaTime);
+        EnemyBarrierPool.update(scene.fixedDeltaTime);
         PjtMonSpellPools.update(scene.fixedDeltaTime);
         Director.update(scene.fixedDeltaTime);
         updateShown(scene.fixedDeltaTime);
@@ -95,6 +105,8 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame
         DirCamera.setShakeOffset(DirectingCameraSkeletonPos);
         Director.updateFrame();
     }
+
+    public void destroyed() => CompanionCtrl?.detach();
 
     public void resetGround()
     {

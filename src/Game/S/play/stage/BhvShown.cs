@@ -20,6 +20,7 @@ public sealed partial class Bhv
     EntityPool<HealText> healTexts = null!;
     EntityPool<DefendText> defendTexts = null!;
     EntityPool<StateAttackText> stateAttackTexts = null!;
+    EntityPool<LevelUpText> levelUpTexts = null!;
     EntityPool<CxpText> cxpTexts = null!;
     EntityPool<LifeBar> lifeBars = null!;
     EntityPool<ShieldBar> shieldBars = null!;
@@ -60,6 +61,8 @@ public sealed partial class Bhv
     public void pushTextDamagedHeal(UnitObj unit, BigInt value) => attach(healTexts, unit)?.setValue(value, "+");
 
     public void pushDefend(UnitObj unit) => attach(defendTexts, unit);
+
+    public void pushLevelUp(UnitObj unit) => attach(levelUpTexts, unit);
 
     /// <summary>Nothing is shown while all coins fly.</summary>
     public void pushDropGoldCoin(Vector3 position, Vector3 velocity) => drop(DropCoinGoldPool.get()?.setLook(GoldIcon, 1), position, velocity);
@@ -103,6 +106,7 @@ public sealed partial class Bhv
         healTexts = pool<HealText>(2, true, "text.damaged.heal", text.Layout.healed);
         defendTexts = pool<DefendText>(2, true, "text.defend", text.Layout.defend);
         stateAttackTexts = pool<StateAttackText>(3, true, "text.state_attack", text.Layout.stateAttack);
+        levelUpTexts = pool<LevelUpText>(1, true, "text.levelup", text.Layout.levelUp);
         cxpTexts = pool<CxpText>(10, true, "text.cxp", text.Layout.experience);
         DropCoinPool = pool<DropCoin>(10, true, "drop_coin", drop_coin.Bhv.build);
         DropCoinGoldPool = pool<DropCoin>(100, false, "drop_coin_gold", drop_coin.Bhv.build);

@@ -1,3 +1,6 @@
+using Assets.game.tables;
+using Assets.game.user;
+using Assets.game.user.companion;
 using Assets.S.play.stage.actor.unit.companion;
 
 namespace Assets.S.play.stage;
@@ -12,30 +15,167 @@ public enum CompanionPlace
     all = dungeonPlaced | summonPlaced,
 }
 
-/// <summary>Keeps the companions who are on the stage, in formation before the hero.</summary>
+/// <summary>
+/// Keeps the companions who are on the stage, in formation before the hero, and tells the player of those who have
+/// risen by practising alone.
+/// </summary>
 public sealed class CompanionCtrl
 {
-    readonly List<CompanionObj> list = [];
+    const int cantEnter = 89744596, hourglass = 501, risenTitle = 100201, risenText = 100202;
+    const float noticeSeconds = 3;
 
+    /// <summary>Of the first companion, and how much nearer to the hero and lower on the ground each next one stands.</summary>
+    const float firstOffset = 120, offsetStep = 30, laneStep = 40;
+
+    readonly CompanionSection section = UserDataHolder.current!.companions;
+    readonly List<CompanionObj> list = [];
+    readonly Queue<(string Name, long Levels)> notices = [];
+    readonly CompanionEquipRowHandle noticeIcon = new(hourglass);
+
+    internal CompanionCtrl()
+    {
+        foreach (var companion in section.getCompanions()) companion.autoLevel.levelsGained += onLevelsGained;
+    }
+
+    /// <summary>In the order of the formation, each once. Walk them by index.</summary>
     public IReadOnlyList<CompanionObj> companions => list;
 
-    /// <summary>The one with this id, if it is on the stage.</summary>
-    public CompanionObj? find(int companionId) => null;
+    /// <summary>How many fight.</summary>
+    public int activeCount
+    {
+        get
+        {
+            var count = 0;
+            foreach (var companion in list)
+                if (companion.isRunningAlive) count++;
+            return count;
+        }
+    }
 
-    /// <summary>None when the companion can't come; nobody can yet.</summary>
-    public CompanionObj? add(int companionId, CompanionPlace place) => null;
+    public bool hasActive => activeCount > 0;
 
-    public bool clearFlags(CompanionPlace place) => true;
+    /// <summary>Lets a companion wait for his entrance, or notes one more who wants him. None when he can't come.</summary>
+    public CompanionObj? add(int companionId, CompanionPlace place)
+    {
+        if ((place & CompanionPlace.all) == 0)
+        {
+            Log.error(cantEnter, false, 1, (int)place);
+            return null;
+        }
+        if (find(companionId) is not { } companion)
+        {
+            companion = new();
+            if (!companion.build(section.findCompanion(companionId)))
+            {
+                Log.error(cantEnter, false, 2, companionId);
+                return null;
+            }
+            list.Add(companion);
+        }
+        companion.presence.addReasons(place);
+        return companion;
+    }
+
+    public CompanionObj? find(int companionId) => list.Find(companion => companion.model.getKindId() == companionId);
+
+    /// <summary>True when anybody learned from it.</summary>
+    public bool giveExp(long amount)
+    {
+        var isGained = false;
+        foreach (var companion in list) isGained |= companion.giveExp(amount);
+        return isGained;
+    }
+
+    /// <summary>Nobody leaves at once; who isn't wanted any more does so in his next step.</summary>
+    public bool clearFlags(CompanionPlace place)
+    {
+        if ((place & CompanionPlace.all) == 0) return false;
+        foreach (var companion in list) companion.presence.removeReasons(place);
+        return true;
+    }
 
     // Without a place all companions are meant.
 
-    public void enterAll(CompanionPlace place) { }
+    public void enterAll(CompanionPlace place)
+    {
+        foreach (var companion in list)
+            if (isMeant(companion, place)) companion.toEnter();
+    }
 
-    public void waitAll(CompanionPlace place) { }
+    public void waitAll(CompanionPlace place)
+    {
+        foreach (var companion in list)
+            if (isMeant(companion, place)) companion.toWait();
+    }
 
-    public bool arrange() => false;
+    /// <summary>One behind the other, those of a dungeon in front.</summary>
+    public bool arrange()
+    {
+        if (list.Count == 0) return false;
+        list.Sort(static (a, b) => orderKey(a) - orderKey(b));
+        var others = list.Count - 1;
+        for (var i = 0; i < list.Count; i++)
+        {
+            list[i].formation.offset = firstOffset + others * (10 + offsetStep / 2) - offsetStep * i;
+            list[i].formation.setTargetLane(others * laneStep / 2 - laneStep * i);
+        }
+        return true;
+    }
 
-    public bool placeAtHero(bool snap) => false;
+    /// <summary>Lets all follow the hero, from their places beside him when they are to stand there at once.</summary>
+    public bool placeAtHero(bool snap)
+    {
+        if (list.Count == 0) return false;
+        foreach (var companion in list)
+        {
+            if (snap) companion.x = PlayBhv.StageBhv.HeroObj.x + companion.formation.offset;
+            companion.behaviour.followHero();
+        }
+        return true;
+    }
 
-    public void update(float dt) { }
+    public void update(float dt)
+    {
+        for (var i = 0; i < list.Count; i++) list[i].update(dt);
+        removeReleased();
+        if (notices.Count > 0 && PlayBhv.Inst!.NoticeCtrl is { isReady: true, isWorking: false }) showNotice();
+        section.tickAutoLevel();
+    }
+
+    /// <summary>The saved companions outlive the stage.</summary>
+    internal void detach()
+    {
+        foreach (var companion in section.getCompanions()) companion.autoLevel.levelsGained -= onLevelsGained;
+    }
+
+    static bool isMeant(CompanionObj companion, CompanionPlace place) => place == CompanionPlace.none || companion.presence.hasAnyReason(place);
+
+    static int orderKey(CompanionObj companion) => companion.formation.slot
+        + (companion.presence.hasAnyReason(CompanionPlace.dungeonPlaced) ? 1 : companion.presence.hasAnyReason(CompanionPlace.summonPlaced) ? 101 : 0);
+
+    void removeReleased()
+    {
+        var count = list.Count;
+        for (var i = 0; i < list.Count;)
+        {
+            if (list[i] is not { isWait: true, presence.hasNoReason: true } released)
+            {
+                i++;
+                continue;
+            }
+            list.RemoveAt(i);
+            released.toDestroy();
+        }
+        if (list.Count < count) arrange();
+    }
+
+    void onLevelsGained(Companion companion, long levels) => notices.Enqueue((companion.info.textRow?.name ?? "", levels));
+
+    void showNotice()
+    {
+        var (name, levels) = notices.Dequeue();
+        var notice = PlayBhv.Inst!.NoticeCtrl.noticeCon().showMsgWithDynamicIcon(noticeSeconds);
+        if (noticeIcon.icon is { } icon) notice.modelIcon(icon);
+        notice.desc(risenText).descAssignFree("u", levels.ToString()).title(risenTitle).titleAssignFree("c", name).updateUI();
+    }
 }

@@ -49,6 +49,7 @@ public static class StageReset
         stage.CompanionCtrl.waitAll(CompanionPlace.none);
         stage.MonsterCtrl.clear();
         stage.MercenPool.resetAll();
+        stage.EnemyBarrierPool.resetAll();
         stage.PjtMonSpellPools.sendAllToWait();
         finishCoins();
         finishTexts();

@@ -1,4 +1,5 @@
 using Assets.Lib.statemch;
+using Assets.S.play.stage.actor.unit.enemy_barrier;
 using Assets.S.play.stage.actor.unit.monster;
 
 namespace Assets.S.play.stage.actor;
@@ -76,6 +77,10 @@ public abstract partial class ActorObj : Entity
     /// <summary>The running monster nearest along x, or none.</summary>
     public MonsterObj? ClosestMonster =>
         PlayBhv.Inst!.Context.get(MonsterCtrl.RunningCount, 0L) == 0 ? null : PlayBhv.StageBhv.MonsterCtrl.running.findXClosest(this);
+
+    /// <summary>The standing barrier nearest along x, or none.</summary>
+    public EnemyBarrierObj? ClosestEnemyBarrier =>
+        EnemyBarrierObj.runningCount == 0 ? null : PlayBhv.StageBhv.EnemyBarrierPool.findXClosest(this, static barrier => barrier.isRunningAlive);
 
     /// <summary>The one nearer to the reference along x; a when both are as near. None without a reference.</summary>
     public static ActorObj? closerByX(ActorObj? reference, ActorObj? a, ActorObj? b) =>

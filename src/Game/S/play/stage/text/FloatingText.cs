@@ -48,12 +48,15 @@ public abstract class UnitText : FloatingText
         follow();
     }
 
+    /// <summary>Over the middle of the unit.</summary>
+    protected virtual float height => 0;
+
     protected abstract bool stays(UnitObj unit);
 
     internal void follow()
     {
         if (unit == null) return;
-        if (stays(unit)) setPosition(unit.CenterPos);
+        if (stays(unit)) setPosition(unit.CenterPos + new Vector3(0, height, 0));
         else finish();
     }
 }
@@ -81,6 +84,14 @@ public sealed class HealText : DamageText;
 /// <summary>A hit bounced off.</summary>
 public sealed class DefendText : UnitText
 {
+    protected override bool stays(UnitObj unit) => unit.isRunning;
+}
+
+/// <summary>A companion has risen.</summary>
+public sealed class LevelUpText : UnitText
+{
+    protected override float height => 10;
+
     protected override bool stays(UnitObj unit) => unit.isRunning;
 }
 

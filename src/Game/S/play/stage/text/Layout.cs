@@ -7,7 +7,7 @@ namespace Assets.S.play.stage.text;
 static class Layout
 {
     const string table = "in_game";
-    const int defendText = 1001, penetratedText = 1002, experienceText = 10001;
+    const int defendText = 1001, penetratedText = 1002, experienceText = 10001, levelUpText = 100011;
 
     static readonly Color ink = Color.hex("2B2230"), bone = Color.hex("FFF6E3"), saffron = Color.hex("F0A830"),
         vermilion = Color.hex("E8503A"), moss = Color.hex("A9D465"), teal = Color.hex("7FDDDC");
@@ -35,6 +35,13 @@ static class Layout
     public static Node defend() => word(defendText);
 
     public static Node stateAttack() => word(penetratedText);
+
+    public static Node levelUp()
+    {
+        var text = build(saffron, 20, burst);
+        text.add(new TableText { TableName = "ui.play", TextID = levelUpText });
+        return text;
+    }
 
     public static Node experience()
     {

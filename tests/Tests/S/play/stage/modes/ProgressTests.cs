@@ -76,6 +76,8 @@ public class ProgressTests : IDisposable
             scene.stepUntil(() => progress.progressIndex == stage + 1);
         }
         Assert.Equal(20, user.stage.stageProgress.bestStage);
+        // Each stage of the first place frees somebody.
+        Assert.Equal(5, user.town.population);
     }
 
     [Fact]

@@ -42,6 +42,9 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
     /// <summary>For clearing the stage.</summary>
     public BigInt goldReward => hero.applyGoldGain(monsterLevel, false) * 16;
 
+    /// <summary>People who move into the town after the clear.</summary>
+    public BigInt populationReward => isPopulationStage ? hero.applyMonsterRewardBonus(1, false) : 0;
+
     /// <summary>The stage and the next show different places.</summary>
     public bool isPlaceEnding => segmentOf(progressIndex) != segmentOf(progressIndex + 1);
 

@@ -1,6 +1,7 @@
 using Assets.game.core;
 using Assets.game.user;
 using Assets.Lib.sound;
+using Assets.S.play.stage.actor;
 
 namespace Assets.S.play.stage.modes.progress;
 
@@ -29,11 +30,15 @@ public sealed class ProgressReadyState : ReadyState<ProgressMode>
 
 public sealed class ProgressBattleState : BattleState<ProgressMode>
 {
+    /// <summary>A help.</summary>
+    const int newPeople = 20001;
+
     protected override void onBegin()
     {
         base.onBegin();
         mode.setBattlefieldAroundCamera(0, StageBhv.Width);
         mode.mainPart.toRun();
+        if (mode.isPopulationStage) PlayBhv.Inst!.HelpTriggerCtrl.trigger(newPeople);
     }
 
     protected override void onFixedUpdate(float dt)
@@ -55,6 +60,9 @@ public sealed class ProgressVictoryState : ModeState<ProgressMode>
 {
     const float seconds = 0.1f;
 
+    /// <summary>A notice and a help.</summary>
+    const int townIsFull = 80002, fullTown = 20005;
+
     protected override void onBegin()
     {
         base.onBegin();
@@ -63,14 +71,19 @@ public sealed class ProgressVictoryState : ModeState<ProgressMode>
         SoundManager.Inst.playFx(SoundId.Victory);
         var user = UserDataHolder.current!;
         var gold = mode.goldReward;
+        var (town, wasFull) = (user.town, user.town.isPopulationFull);
         user.wallet.addGold(gold);
+        var people = town.addPopulation(mode.populationReward);
         if (ui != null)
         {
             ui.Center.NormalVictory.showWithAni();
-            ui.Center.NormalRewards.gold(gold).population(0).influence(0).showWithAni();
+            ui.Center.NormalRewards.gold(gold).population(people).influence(0).showWithAni();
             ui.Top.StatusBar.GainGold.play(gold);
         }
         user.requestSave(SaveReason.StageCleared);
+        if (wasFull || !town.isPopulationFull) return;
+        if (ui != null) PlayBhv.Inst!.NoticeCtrl.showMsg(townIsFull);
+        PlayBhv.Inst!.HelpTriggerCtrl.trigger(fullTown);
     }
 
     protected override void onFixedUpdate(float dt)
@@ -112,6 +125,10 @@ public sealed class ProgressNextStageState : ModeState<ProgressMode>
 {
     const float walk = 1.5f, walkOut = 2.5f;
 
+    // Kind, x before the hero, and lane.
+    static readonly (int Id, float X, float Lane)[] townsfolk =
+        [(10101, 800, 20), (10102, 850, -50), (10102, 900, 50), (10101, 950, -30), (10101, 1000, 30)];
+
     public ProgressNextStageState() => beginBuild()
         .addTrigger(walk, () => { if (mode.isPlaceEnding) stage.Screen.fadeOut(0, 1); })
         .endBuild();
@@ -120,6 +137,7 @@ public sealed class ProgressNextStageState : ModeState<ProgressMode>
     {
         base.onBegin();
         heroObj.behaviour.walkForward();
+        for (var i = 0; i < townsfolk.Length && i < mode.populationReward; i++) letCome(townsfolk[i]);
     }
 
     protected override void onFixedUpdate(float dt)
@@ -137,5 +155,15 @@ public sealed class ProgressNextStageState : ModeState<ProgressMode>
         base.onEnd();
         mode.finishStage();
         heroObj.behaviour.toIdle();
+    }
+
+    /// <summary>Who moves into the town passes the hero on the road.</summary>
+    static void letCome((int Id, float X, float Lane) person)
+    {
+        var walker = stage.MercenPool.takeEmpty(createIfNone: true)!;
+        if (!walker.setup(person.Id)) return;
+        walker.setPosition(heroObj.x + person.X, 0, person.Lane);
+        walker.toRun();
+        walker.moves.mainMoverAs<LinearMover>()!.moveLeft();
     }
 }

@@ -1,4 +1,115 @@
+using Assets.Framework.res;
+using Assets.game.tables;
+
 namespace Assets.S.play.stage.actor.unit.enemy_barrier;
 
-/// <summary>A wall that a monster leaves behind.</summary>
-public abstract class EnemyBarrierObj : UnitObj;
+/// <summary>A wall that a monster leaves behind. It has no life but its shield, which arrows wear down.</summary>
+public sealed class EnemyBarrierObj : UnitObj
+{
+    /// <summary>Key in the scene's context of the number of standing barriers, an int64.</summary>
+    public const string RunningCount = "stage.actor.unit.enemy_barrier.running_count";
+
+    long durability;
+
+    public EnemyBarrierObj() => build(PlayBhv.StageBhv.EnemyBarrierPf);
+
+    public override ActorKind Kind => ActorKind.enemy_barrier;
+
+    public override bool IsRecyclable => true;
+
+    /// <summary>How it looks; none while it is parked.</summary>
+    public BarrierSprDefine? definition { get; private set; }
+
+    internal static long runningCount
+    {
+        get => PlayBhv.Inst!.Context.get(RunningCount, 0L);
+        set => PlayBhv.Inst!.Context.set(RunningCount, value);
+    }
+
+    /// <summary>Makes a parked barrier one of this kind, with so many shield points. Then it waits.</summary>
+    public bool init(int barrierId, long durability)
+    {
+        if (durability <= 0) return fail("lasts nothing", barrierId);
+        if (new BarrierRowHandle(barrierId).row is not { } row) return fail("has no row", barrierId);
+        if (NamedResCache<BarrierSprDefine>.get(row.name) is not { ready: true } look) return fail("has no pictures", barrierId);
+        (this.durability, definition) = (durability, look);
+        Bhv!.build();
+        return toWait();
+    }
+
+    public override void refreshStats()
+    {
+        base.refreshStats();
+        shieldGauge.setMax(durability);
+    }
+
+    public override bool recycle()
+    {
+        if (!base.recycle()) return false;
+        durability = 0;
+        definition = null;
+        return true;
+    }
+
+    /// <summary>It has no hit points to lose, so every hit is one on its shield.</summary>
+    protected override void onShieldHit()
+    {
+        base.onShieldHit();
+        Bhv!.RootAniCtrl?.play("damaged");
+    }
+
+    protected override ActorState newRunState() => new EnemyBarrierRunState();
+
+    protected override ActorState newFinishState() => new EnemyBarrierFinishState();
+
+    static bool fail(string reason, int barrierId)
+    {
+        Log.error($"The barrier {barrierId} {reason}.");
+        return false;
+    }
+}
+
+public sealed class EnemyBarrierRunState : UnitRunState
+{
+    protected override void onBegin()
+    {
+        base.onBegin();
+        unit.refreshStats();
+        unit.shieldGauge.fill();
+        unit.UnitBhv!.changeFirstAni(UnitAniKind.idle, useDataLoop: true, loop: true);
+        PlayBhv.StageBhv.attachShieldBar(unit);
+        EnemyBarrierObj.runningCount++;
+    }
+
+    protected override void onEnd()
+    {
+        base.onEnd();
+        EnemyBarrierObj.runningCount--;
+    }
+}
+
+/// <summary>A broken wall turns grey and fades.</summary>
+public sealed class EnemyBarrierFinishState : UnitFinishState
+{
+    const float seconds = 0.5f;
+
+    protected override void onBegin()
+    {
+        base.onBegin();
+        if (!unit.isDead) return;
+        unit.Bhv!.GrayScale = 1;
+        unit.Bhv.DisappearTime = seconds;
+    }
+
+    protected override void onFixedUpdate(float dt)
+    {
+        base.onFixedUpdate(dt);
+        if (getElapsed() >= seconds) unit.toEmpty();
+    }
+
+    protected override void onEnd()
+    {
+        base.onEnd();
+        if (unit.Bhv is { } view) (view.DisappearTime, view.GrayScale) = (0, 0);
+    }
+}

@@ -32,12 +32,11 @@ public abstract class HeroSpell(HeroSpellCaster caster, IBattleSpell model) : Ow
     protected virtual Color tint => Color.White;
 
     /// <summary>For the quick slots. False when the spell can't be cast now or nothing came of it.</summary>
-    public bool tryCast()
+    public virtual bool tryCast()
     {
-        if (!castable || !model.cast(performCast)) return false;
+        if (!cast()) return false;
         hero.animator.playFire();
         hero.showCast(tint);
-        refreshActive();
         return true;
     }
 
@@ -63,13 +62,32 @@ public abstract class HeroSpell(HeroSpellCaster caster, IBattleSpell model) : Ow
 
     protected virtual void onUpdate(float dt) { }
 
+    /// <summary>Its time begins; also when the stage opens in the middle of it.</summary>
+    protected virtual void onActivated() { }
+
+    protected virtual void onDeactivated() { }
+
     /// <summary>The hero begins to fight, or stops.</summary>
     protected internal virtual void onBattleChanged() { }
 
     internal void reportHit(HeroSpellPjtLogic projectile, UnitObj target, Vector3 position, BigInt damage) =>
         onSpellProjectile?.Invoke(projectile, target, position, damage);
 
-    void refreshActive() => isActive = model.isActive;
+    /// <summary>Without any show.</summary>
+    protected bool cast()
+    {
+        if (!castable || !model.cast(performCast)) return false;
+        refreshActive();
+        return true;
+    }
+
+    void refreshActive()
+    {
+        if (model.isActive == isActive) return;
+        isActive = !isActive;
+        if (isActive) onActivated();
+        else onDeactivated();
+    }
 }
 
 /// <summary>A spell that sends a projectile straight ahead.</summary>

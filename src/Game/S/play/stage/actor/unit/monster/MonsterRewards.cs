@@ -15,6 +15,9 @@ public abstract partial class MonsterAi
 
     public virtual int soulCoinsPerCount => 1;
 
+    /// <summary>Experience for the companions.</summary>
+    public abstract long cxpBase { get; }
+
     /// <summary>Only the player's side earns; a monster that ends otherwise pays nothing.</summary>
     public virtual void onKilledBy(UnitObj? killer)
     {
@@ -28,6 +31,7 @@ public abstract partial class MonsterAi
         var count = rolled && RateMath.PerMille.rollChance(stats.rewardMultiplyChance.secondary) ? stats.rewardMultiplier.secondary : 1;
         giveGold(goldDropCount(count), goldCoinsPerCount, 0);
         if (monster.hasSoulDrop) giveSouls(soulDropCount(count), soulCoinsPerCount, monster.soulDropKind);
+        if (PlayBhv.StageBhv.CompanionCtrl.hasActive) giveCxp();
         onRewarded();
     }
 
@@ -66,6 +70,15 @@ public abstract partial class MonsterAi
         var (slowest, fastest) = coins == 1 ? (25, 50) : (-50, 150);
         for (var i = 0; i < coins; i++)
             PlayBhv.StageBhv.pushDropSoulCoin(coinPlace, new(Rand.next(slowest, fastest), Rand.next(300, 400), 0));
+        return amount;
+    }
+
+    /// <summary>Luck doesn't multiply it. Answers the amount, 0 when no companion learned anything.</summary>
+    public long giveCxp()
+    {
+        var amount = MonsterObj.heroStats.applyCxpGain(cxpBase, false);
+        if (amount <= 0 || !PlayBhv.Inst!.RewardCtrl.gainCxp(amount)) return 0;
+        PlayBhv.StageBhv.pushTextCXP(monster.CenterPos, amount);
         return amount;
     }
 

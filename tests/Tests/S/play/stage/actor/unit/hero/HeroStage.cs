@@ -9,7 +9,9 @@ using Assets.S.play.stage.actor.unit.hero;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.actor.unit.monster.normal;
 using Assets.S.play.stage.modes;
+using BarrierLayout = Assets.S.play.stage.actor.unit.enemy_barrier.Layout;
 using Layout = Assets.S.play.stage.actor.unit.monster.Layout;
+using MercenLayout = Assets.S.play.stage.actor.unit.mercen.Layout;
 using ScreenBhv = Assets.S.play.stage.screen.Bhv;
 
 namespace Tests.S.play.stage.actor.unit.hero;
@@ -32,7 +34,11 @@ sealed class HeroStage : IDisposable
         ground = stage.addChild(new Node("Ground"));
         stage.addChild(screen);
         // Switched off, it starts no mode.
-        stage.add(new Assets.S.play.stage.Bhv { Enabled = false, Ground = ground, Screen = screen.get<ScreenBhv>()!, HeroPf = Assets.S.play.stage.actor.unit.hero.Bhv.layout });
+        stage.add(new Assets.S.play.stage.Bhv
+        {
+            Enabled = false, Ground = ground, Screen = screen.get<ScreenBhv>()!, HeroPf = Assets.S.play.stage.actor.unit.hero.Bhv.layout,
+            MercenPf = MercenLayout.build, EnemyBarrierPf = BarrierLayout.build,
+        });
         rig = new() { Children = [camera = new()] };
         test.load(new Node
         {

@@ -1,8 +1,10 @@
 using Assets.Framework.core;
 using Assets.game.hero;
+using Assets.S.play.stage;
 using Assets.S.play.stage.actor.projectile;
 using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.actor.unit.hero;
+using Assets.S.play.stage.actor.unit.hero.spell;
 
 namespace Tests.S.play.stage.actor.unit.hero;
 
@@ -75,6 +77,25 @@ public class SpellTests : IDisposable
                 stage.step();
             }
         }
+    }
+
+    [Fact]
+    public void A_called_companion_stays_as_long_as_the_spell_works()
+    {
+        const int wizard = 201;
+        var saved = new SavedSpell(10001, "companions") { ActiveMs = 1000 };
+        var call = (CompanionCallSpell)new HeroSpellCaster(stage.Hero, [saved]).findById(10001)!;
+        Assert.False(call.tryCast());                                      // the player has to choose first
+        call.call([wizard]);
+        var companions = HeroStage.Stage.CompanionCtrl;
+        Assert.Equal((true, wizard), (call.isActive, stage.User.companions.getPartySlot(0)));
+        companions.enterAll(CompanionPlace.summonPlaced);
+        stage.step(50);
+        Assert.NotNull(companions.find(wizard));
+
+        call.stop();
+        stage.step(600);
+        Assert.Equal((null, 0), (companions.find(wizard), stage.User.companions.getPartySlot(0)));
     }
 
     /// <summary>Always has a charge.</summary>

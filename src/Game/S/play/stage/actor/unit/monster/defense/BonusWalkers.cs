@@ -57,5 +57,7 @@ public sealed class EliteWalkerAi : WalkerMonsterAi
 
     public override int soulCoinsPerCount => base.soulCoinsPerCount * 2;
 
+    public override long cxpBase => base.cxpBase * 2;
+
     public override BigInt attackDamage => 5000;
 }

@@ -23,6 +23,8 @@ public abstract class DefenseMonsterAi : MonsterAi
 
     public override BigInt soulBase => soulsByLevel(monster.level);
 
+    public override long cxpBase => cxpByLevel(monster.level) * special;
+
     int special => monster.isSpecial ? SpecialFactor : 1;
 
     public override void onBuild()

@@ -10,6 +10,7 @@ public sealed class DefenseMonsterObj() : MonsterObj(MonsterType.defense)
         return data!.row!.id switch
         {
             MonsterId.GoldThief => new WalkerGoldStepAi(),
+            10002 => new BarrierLeaverAi(),
             10005 => new ZigzagWalkerAi(),
             11001 => new AcceleratingWalkerAi(),
             11005 => new EnragingWalkerAi(),

@@ -164,3 +164,25 @@ public sealed class RecoilWalkerAi : WalkerMonsterAi
         if (!info.effectDamage) monster.knockback(100, 2);
     }
 }
+
+/// <summary>Leaves its shell on the field, as a wall for those who come after it.</summary>
+public sealed class BarrierLeaverAi : WalkerMonsterAi
+{
+    const int shell = 10002;
+
+    public override void onBuild()
+    {
+        base.onBuild();
+        monster.finishTimes.setDeadFinish(0.2f).setDeadFade(0);
+    }
+
+    public override void onFinishExit()
+    {
+        base.onFinishExit();
+        if (!monster.isDead || PlayBhv.StageBhv.EnemyBarrierPool.takeEmpty(createIfNone: false) is not { } barrier) return;
+        if (!barrier.init(shell, monster.shieldGauge.getMax())) return;
+        barrier.collisionShape(CollisionShape.line, true);
+        barrier.toRun();
+        barrier.setPosition(monster.position);
+    }
+}

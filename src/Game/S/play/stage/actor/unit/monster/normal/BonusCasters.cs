@@ -95,6 +95,8 @@ public abstract class ChampionCasterAi(int throwing, int healing) : NormalMonste
 
     public override int goldCoinsPerCount => SpecialFactor;
 
+    public override long cxpBase => cxpByLevel(monster.level) * SpecialFactor;
+
     public override void updateRun(float dt, float stateTime)
     {
         base.updateRun(dt, stateTime);

@@ -19,6 +19,8 @@ public abstract class NormalMonsterAi : MonsterAi
 
     public override BigInt soulBase => soulsByLevel(monster.level);
 
+    public override long cxpBase => cxpByLevel(monster.level) * special;
+
     protected bool canCast => canAct && monster.spells.canCastNow;
 
     int special => monster.isSpecial ? SpecialFactor : 1;

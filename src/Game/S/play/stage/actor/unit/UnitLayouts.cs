@@ -1,0 +1,53 @@
+using Assets.Lib.tool.bhv;
+using ActorSpriteAnimation = Assets.S.play.stage.actor.comp.SpriteAnimation;
+
+namespace Assets.S.play.stage.actor.unit;
+
+/// <summary>The body of units that are drawn with sheets of pictures.</summary>
+static class UnitLayouts
+{
+    static readonly Clip rest = new("idle", 1);
+
+    static readonly Clip breath = new Clip("idleBreath", 1) { Loop = true, TimeParameter = "idle_et" }
+        .scaleY([(0, 1), (0.5f, 1.03f, Ease.InOut), (1, 1, Ease.InOut)]);
+
+    static readonly Clip afloat = new Clip("idleFloat", 1) { Loop = true, TimeParameter = "idle_et" }
+        .y([(0, 0), (0.5f, 12, Ease.InOut), (1, 0, Ease.InOut)]);
+
+    /// <param name="damaged">How it reels from a hit.</param>
+    /// <param name="further">Motions of the whole figure beside those of standing.</param>
+    public static Node body(string name, UnitBhv view, Clip damaged, params Clip[] further) => new(name)
+    {
+        Smooth = true,
+        Components = [view],
+        Children =
+        [
+            new("root")
+            {
+                Components = [new Animator(rest, damaged)],
+                Children =
+                [
+                    new("model")
+                    {
+                        Children =
+                        [
+                            new("skeleton")
+                            {
+                                Components = [new Animator([rest, breath, afloat, .. further])],
+                                Children =
+                                [
+                                    new StageSprite
+                                    {
+                                        Name = "Img",
+                                        Layer = SortingLayer.StageUnit,
+                                        Components = [new ActorSpriteAnimation { Alignment = SpriteAlignment.BottomCenter }],
+                                    },
+                                ],
+                            },
+                        ],
+                    },
+                ],
+            },
+        ],
+    };
+}

@@ -1,0 +1,97 @@
+using Assets.Framework.res;
+using Assets.Lib.statemch;
+
+namespace Assets.S.play.stage.actor.unit.companion;
+
+/// <summary>A pose of a companion. It starts the first of its animations that the figure has, else the quietest one.</summary>
+public abstract class CompanionAnimState(params UnitAniKind[] animations) : State
+{
+    protected CompanionAnimCtrl ctrl { get; private set; } = null!;
+
+    protected UnitBhv? view => ctrl.owner!.UnitBhv;
+
+    public CompanionAnimState setCtrl(CompanionAnimCtrl owner)
+    {
+        ctrl = owner;
+        return this;
+    }
+
+    protected override void onBegin() => play(animations);
+
+    protected void play(ReadOnlySpan<UnitAniKind> choice)
+    {
+        if (view is not { } model) return;
+        foreach (var animation in choice)
+            if (model.changeFirstAni(animation, useDataLoop: true, loop: true)) return;
+        model.changeFirstAniIdle();
+    }
+}
+
+/// <summary>Lasts a moment after the last hit.</summary>
+public abstract class CompanionAnimReaction(params UnitAniKind[] animations) : CompanionAnimState(animations)
+{
+    const float seconds = 0.2f;
+
+    protected override void onFixedUpdate(float dt)
+    {
+        base.onFixedUpdate(dt);
+        if (getElapsed() < seconds) return;
+        ctrl.stop();
+        ctrl.decide();
+    }
+}
+
+public sealed class CompanionAnimIdleState : CompanionAnimState;
+
+public sealed class CompanionAnimDamagedState() : CompanionAnimReaction(UnitAniKind.damaged, UnitAniKind.stun);
+
+public sealed class CompanionAnimDefend() : CompanionAnimReaction(UnitAniKind.defend, UnitAniKind.damaged, UnitAniKind.stun);
+
+public sealed class CompanionAnimDead() : CompanionAnimState(UnitAniKind.dead, UnitAniKind.damaged, UnitAniKind.stun);
+
+public sealed class CompanionAnimCastingState() : CompanionAnimState(UnitAniKind.casting);
+
+/// <summary>The throw, once.</summary>
+public sealed class CompanionAnimCast : CompanionAnimState
+{
+    protected override void onBegin() => view?.changeFirstAni(UnitAniKind.cast, useDataLoop: true, loop: false);
+}
+
+/// <summary>The skill moves the figure itself.</summary>
+public sealed class CompanionAnimSkill : CompanionAnimState
+{
+    protected override void onBegin() { }
+}
+
+/// <summary>Walks or runs, as fast as he is, with his face forward.</summary>
+public sealed class CompanionAnimMove : CompanionAnimState
+{
+    const float runSpeed = 300;
+
+    UnitAniKind gait;
+
+    protected override void onBegin()
+    {
+        gait = UnitAniKind.none;
+        move();
+    }
+
+    protected override void onFixedUpdate(float dt)
+    {
+        base.onFixedUpdate(dt);
+        move();
+    }
+
+    void move()
+    {
+        if (view is not { } model || ctrl.owner!.moves.mainMover is not { } mover) return;
+        var next = mover.speed >= runSpeed ? UnitAniKind.run : UnitAniKind.walk;
+        if (next != gait)
+        {
+            gait = next;
+            play([gait, UnitAniKind.run, UnitAniKind.walk, UnitAniKind.move]);
+        }
+        if (mover.heading.X > 0) model.lookRight();
+        else model.lookLeft();
+    }
+}

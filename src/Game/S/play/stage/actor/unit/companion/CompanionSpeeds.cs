@@ -1,0 +1,64 @@
+namespace Assets.S.play.stage.actor.unit.companion;
+
+/// <summary>How fast a companion walks: his own speed times what slows or halts him, or just as fast as whom he follows.</summary>
+public sealed class CompanionSpeed : OwnedObj<CompanionObj>
+{
+    int baseKey;
+    float? followed;
+
+    public CompanionSpeed(CompanionObj owner) : base(owner) => factors.anyChange += apply;
+
+    /// <summary>Whoever adds a factor keeps its handle and removes it.</summary>
+    public FactorSet factors { get; } = new();
+
+    public void refresh() => factors.addOrSet(ref baseKey, owner!.kind.moveSpeed);
+
+    public void setOverride(float speed)
+    {
+        if (followed == speed) return;
+        followed = speed;
+        apply();
+    }
+
+    public void clearOverride()
+    {
+        if (followed == null) return;
+        followed = null;
+        refresh();
+        apply();
+    }
+
+    void apply()
+    {
+        if (owner!.moves.mainMover is { } mover) mover.speed = followed ?? factors.product;
+        owner.animCtrl.decide();
+    }
+}
+
+/// <summary>How fast a companion's casts go on: 1 as usual, 0 not at all.</summary>
+public sealed class CompanionCastSpeed(CompanionObj owner) : OwnedObj<CompanionObj>(owner)
+{
+    public FactorSet factors { get; } = new();
+}
+
+/// <summary>Slows a companion's walk, motions and casts together.</summary>
+public sealed class CompanionSlow : OwnedObj<CompanionObj>
+{
+    readonly FactorSet[] slowed;
+    readonly int[] handles;
+
+    public CompanionSlow(CompanionObj owner) : base(owner)
+    {
+        var motions = owner.aniSpeed;
+        slowed = [owner.speed.factors, motions.spriteAnimFactors, motions.skeletonAnimatorFactors, motions.boneFactors, owner.castSpeed.factors];
+        handles = new int[slowed.Length];
+        factors.anyChange += apply;
+    }
+
+    public FactorSet factors { get; } = new();
+
+    void apply()
+    {
+        for (var i = 0; i < slowed.Length; i++) slowed[i].addOrSet(ref handles[i], factors.product);
+    }
+}

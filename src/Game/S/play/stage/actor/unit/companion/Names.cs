@@ -1,0 +1,1 @@
+global using CompanionBhv = Assets.S.play.stage.actor.unit.companion.Bhv;

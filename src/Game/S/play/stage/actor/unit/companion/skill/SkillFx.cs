@@ -1,0 +1,33 @@
+using Assets.S.play.stage.fx;
+
+namespace Assets.S.play.stage.actor.unit.companion.skill;
+
+/// <summary>Places the effects of skills on units and at the companion's staff.</summary>
+static class SkillFx
+{
+    const float staffSize = 100;
+
+    /// <summary>As large as the unit, before its body.</summary>
+    public static void showOn(UnitObj unit, string effect) => PlayBhv.StageBhv.ParticleFx.play(effect)?.over(unit, unit.Bhv!.Size).show();
+
+    public static void showAtStaff(SkeletonView figure, string effect)
+    {
+        if (figure.Data.point("staff", "staff") is { } point)
+            PlayBhv.StageBhv.ParticleFx.play(effect)?.attachToPoint(figure, point, followRotation: false).setScale(staffSize, staffSize).show();
+    }
+
+    /// <summary>Follows the unit's middle, in its layer.</summary>
+    public static T over<T>(this T effect, UnitObj unit, Vector2 size) where T : EffectEntity
+    {
+        var view = unit.Bhv!;
+        effect.follow(unit).setOffset(0, view.Size.Y * 0.5f, -1).setScale(size.X, size.Y);
+        effect.sortWith(unit);
+        return effect;
+    }
+
+    public static void sortWith(this EffectEntity effect, UnitObj unit)
+    {
+        effect.setSortingLayer(unit.Bhv!.SortingLayerName ?? SortingLayer.StageUnit);
+        effect.setSortingOrder(unit.Bhv.SortingOrderMax);
+    }
+}

@@ -1,0 +1,1 @@
+global using EnemyBarrierBhv = Assets.S.play.stage.actor.unit.enemy_barrier.Bhv;

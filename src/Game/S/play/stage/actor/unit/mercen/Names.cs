@@ -1,0 +1,1 @@
+global using MercenBhv = Assets.S.play.stage.actor.unit.mercen.Bhv;
