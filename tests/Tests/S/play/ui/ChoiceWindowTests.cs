@@ -1,11 +1,12 @@
 using Assets.Lib.gui;
 using Assets.S.play.ui.popup.window;
 using SelectLevelWin = Assets.S.play.ui.popup.select_level_win.Bhv;
+using BuffShopWin = Assets.S.play.ui.popup.buff_shop_mini_win.Bhv;
 using RepeatCountWin = Assets.S.play.ui.popup.dungeon_repeat_count_win.Bhv;
 
 namespace Tests.S.play.ui;
 
-/// <summary>The two small windows that ask for a number.</summary>
+/// <summary>Small windows that their callers fill.</summary>
 public sealed class ChoiceWindowTests : IDisposable
 {
     readonly WindowWorld world = new();
@@ -72,5 +73,24 @@ public sealed class ChoiceWindowTests : IDisposable
         agrees = true;
         world.tap(window.Confirm);
         Assert.Equal((2, false), (asked, window.isShown));
+    }
+
+    [Theory]
+    [InlineData(1, 140, 0f)]
+    [InlineData(3, 400, 130f, 0f, -130f)]
+    [InlineData(4, 340, 100f, -30f, -160f, -290f)]
+    public void The_frame_of_a_few_buffs_fits_them(int count, float height, params float[] places)
+    {
+        var window = world.open<BuffShopWin>("buff_shop_mini_win");
+        int[] buffs = [101, 111, 121, 1001];
+        foreach (var id in buffs[..count]) window.addElement(id);
+        window.addElement(7).arrangeElements();
+        world.Test.step();
+        Assert.Equal((height, count), (window.Frame.Height, window.View.Children.Count));
+        Assert.Equal(places, window.View.Children.Select(item => item.LocalPosition.Y));
+        Assert.Equal(0, window.View.Children[0].WorldMatrix.M31, 1f);
+        world.tap(window.Close!.get<Button>()!);
+        world.Test.step();
+        Assert.Equal((false, 0), (window.isShown, window.View.Children.Count));
     }
 }

@@ -27,6 +27,7 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
     public AttendanceCheckWin AttendanceCheckWin => window<AttendanceCheckWin>();
     public ShopWin ShopWin => window<ShopWin>();
     public BuffPurchaseWin BuffPurchaseWin => window<BuffPurchaseWin>();
+    public BuffShopMiniWin BuffShopMiniWin => window<BuffShopMiniWin>();
     public SelectLevelWin SelectLevelWin => window<SelectLevelWin>();
     public DungeonListWin DungeonListWin => window<DungeonListWin>();
     public DungeonViewWin DungeonViewWin => window<DungeonViewWin>();
