@@ -9,7 +9,7 @@ using CompanionSelectWin = Assets.S.play.ui.popup.companion_select_win.Bhv;
 
 namespace Tests.S.play.ui;
 
-/// <summary>Windows about the party, opened in the real scene.</summary>
+/// <summary>Windows of the party and of quests that lead to others, opened in the real scene.</summary>
 public sealed class PartyWinTests : IDisposable
 {
     readonly PlayedScene play = new();
@@ -87,6 +87,16 @@ public sealed class PartyWinTests : IDisposable
         choose(window, 1);
         Assert.Equal([companions[0]], window.Selectings);
         Assert.True(isNoticeShown);
+    }
+
+    [Fact]
+    public void The_gifts_for_coming_back_are_reached_from_the_quests()
+    {
+        var quests = popup.popupQuestWin();
+        world.step(20);
+        world.tap(quests.AttendanceCheck.Node);
+        Assert.True(popup.AttendanceCheckWin.isShown && !quests.isShown);
+        Assert.Same(UserDataHolder.current!.attendance.active, popup.AttendanceCheckWin.SelectedObj);
     }
 
     CompanionSelectWin ask(int hired)
