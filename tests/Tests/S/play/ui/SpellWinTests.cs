@@ -1,4 +1,5 @@
 using System.Numerics;
+using Assets.game.hero;
 using Assets.G.ui.system;
 using SpellOrderWin = Assets.S.play.ui.popup.spell_order_win.Bhv;
 using SpellWin = Assets.S.play.ui.popup.spell_win.Bhv;
@@ -21,6 +22,9 @@ public class SpellWinTests
         world.tap(SystemUIMgr.Inst.useGemConfirm.Yes);
         Assert.Equal((2, 10), (page.FocusedSpellObj.level, world.User.wallet.getGems()));
         Assert.Equal("Magic arrow  Lv 2", page.Title.Label.Text);
+        page.FocusedSpellObj.setQuickSlot(5, QuickSlotMode.swap);
+        world.Test.step();
+        Assert.Equal("Place 5", page.SlotOrderTitle.Label.Text);
         world.tap(page.LevelUpExecute);     // too few gems: no question
         Assert.False(SystemUIMgr.Inst.useGemConfirm.isShown);
 

@@ -36,17 +36,18 @@ public abstract class ElementBhv : UiBhv
         Image picture;
         Widget model, flash;
         Label level, simpleLevel, lockDesc;
-        var (right, middle) = (width - 16, width - 111);
+        var middle = width - 111;
         Style.row(new(0, 0, width, height),
             flash = Style.fill(Color.Clear, new(2, 2, width - 4, height - 5)),
             model = Style.plate("", new(14, 14, 92, 92), out picture, 0.85f),
             Title = Style.title(title ?? "", 122, 22, 16, width: width - 290),
-            new Node("Level")
+            new Widget
             {
+                Name = "Level", Box = new(width - 16, 22, 0, 0),
                 Children =
                 [
-                    level = Style.title(("ui.skill", 10204, "Level {c} / {m}"), right, 22, 13, Ink.Soft, TextAlign.Right, 150),
-                    simpleLevel = Style.title(("ui.skill", 10205, "Level {c}"), right, 22, 13, Ink.Soft, TextAlign.Right, 150),
+                    level = Style.title(("ui.skill", 10204, "Level {c} / {m}"), 0, 0, 13, Ink.Soft, TextAlign.Right, 150),
+                    simpleLevel = Style.title(("ui.skill", 10205, "Level {c}"), 0, 0, 13, Ink.Soft, TextAlign.Right, 150),
                 ],
             },
             Style.slate(new(122, 40, width - 340, 68), Desc = Style.paragraph("", new(14, 8, width - 368, 0), 13, Ink.Bone, step: 18)),

@@ -75,7 +75,7 @@ public sealed class Bhv : UiBhv
                 flash = Style.fill(Color.Clear, new(342, 94, 436, 92)),
                 model = Style.plate("", new(352, 101, 78, 78), out icon, 0.92f),
                 IconFx.layer("level_up", new(321, 70, 140, 140), out scraps),
-                title = Style.title("{t}  Lv {l}", 444, 112, 18, width: 320),
+                new Widget { Name = "Title", Box = new(444, 112, 0, 0), Children = [title = Style.title("{t}  Lv {l}", 0, 0, 18, width: 320)] },
                 cooltime = new()
                 {
                     Children =
@@ -104,7 +104,7 @@ public sealed class Bhv : UiBhv
             ],
         };
         view.addChild(desc = Style.paragraph("", new(20, 9, 376, 0), 15, Ink.Bone, step: 26));
-        (title.Name, flash.Name) = ("Title", "Flash");
+        flash.Name = "Flash";
         return root.add(new Bhv
         {
             List = list, Title = title.format(), Cooltime = cooltime, CooltimeValue = cooltimeValue, StackValue = stack.format(),
@@ -150,6 +150,8 @@ public sealed class Bhv : UiBhv
 
     protected override void onCreate()
     {
+        // The spell order is changed in a window over this one.
+        this.updateUIOnUpdate(true);
         LocalDurationFormat.withUnits(cooltime.format);
         LevelUpExecute.onClick(onLevelUpClicked);
         SlotOrderButton.onClick(() => Node.findAbove<PlayPopup>()?.popupSpellOrderWin());
