@@ -1,4 +1,6 @@
+using Assets.G.local;
 using Assets.G.ui.system;
+using Assets.S.play.ui.popup.skill_win;
 using SkillWin = Assets.S.play.ui.popup.skill_win.Bhv;
 
 namespace Tests.S.play.ui;
@@ -102,6 +104,30 @@ public class SkillWinTests
             world.wait(0.6f);
             world.tap(reply);
             Assert.False(question.isShown);
+        }
+    }
+
+    [Theory]
+    [InlineData(Language.en)]
+    [InlineData(Language.kr)]
+    [InlineData(Language.jp)]
+    public void Every_description_fits_its_slate(Language language)
+    {
+        using var world = new WindowWorld(language);
+        var window = world.open<SkillWin>("skill_win");
+        world.reachStage(600);
+        foreach (var skill in world.User.hero.skills.skills) skill.setLevel(Math.Min(60, skill.maxLevel - 1), true);
+        foreach (var archery in world.User.hero.archery.skills)
+        {
+            archery.setLearnState(1);
+            archery.setLevel(50, true);
+        }
+        List<ElementBhv> rows = [.. window.ArcheryPage.Elements, .. window.RelicPage.Elements, .. window.SkillPage.Groups.SelectMany(group => group.Elements)];
+        Assert.Equal(41, rows.Count);
+        foreach (var row in rows)
+        {
+            row.updateUI();
+            Assert.True(row.Desc.PrintedHeight <= 60, $"{row.Title.Text}: {row.Desc.Text}");
         }
     }
 }

@@ -1,5 +1,6 @@
 using Assets.game.core;
 using Assets.game.user;
+using Assets.G.local;
 
 namespace Tests.S.play.ui;
 
@@ -8,9 +9,10 @@ sealed class WindowWorld : IDisposable
 {
     readonly PackedContent content = PackedContent.beside();
 
-    public WindowWorld()
+    public WindowWorld(Language language = Language.en)
     {
         Test.World.Resources.Content = content;
+        LanguageMgr.deviceLanguage = language;
         _ = GameGlobal.Inst;
         User = UserDataHolder.Inst.createUserData();
     }
