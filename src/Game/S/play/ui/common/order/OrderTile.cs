@@ -9,7 +9,7 @@ public abstract class OrderTile<TItem> : UiBhv where TItem : class
     const float moveTime = 0.4f;
 
     readonly IntValue number;
-    readonly Widget plate, lockIcon, inactive, numberBg, numberInactive;
+    readonly Widget face, plate, lockIcon, inactive, numberBg, numberInactive;
     readonly Label title, numberLabel;
     readonly UI2DSpriteBhv icon;
     readonly Node locked;
@@ -25,7 +25,7 @@ public abstract class OrderTile<TItem> : UiBhv where TItem : class
         {
             Children =
             [
-                Bg = Style.piece("row", new(0, 0, OrderPlaces.Width, OrderPlaces.Height)),
+                face = Style.piece("row", new(0, 0, OrderPlaces.Width, OrderPlaces.Height)),
                 plate = Style.piece("plate", new(10, 14, 62, 62)),
                 picture = Style.icon("", 41, 45, 56),
                 title = Style.title("", 82, 58, 14, width: 126),
@@ -44,8 +44,6 @@ public abstract class OrderTile<TItem> : UiBhv where TItem : class
 
     /// <summary>Hidden while the tile's copy is dragged.</summary>
     public Node Con { get; }
-
-    public Widget Bg { get; }
 
     /// <summary>None while the tile waits for one to be dragged.</summary>
     public TItem? Item { get; private set; }
@@ -107,7 +105,7 @@ public abstract class OrderTile<TItem> : UiBhv where TItem : class
     void setDepths(int order)
     {
         var first = OrderPlaces.FrontDepth - 10 * order;
-        Bg.Depth = first;
+        face.Depth = first;
         title.Depth = plate.Depth = first + 1;
         icon.Comp.Depth = first + 2;
         lockIcon.Depth = first + 3;
