@@ -77,10 +77,12 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
     {
         // The scene can be opened without those that load a player; then a new one plays.
         if (UserDataHolder.current == null) UserDataHolder.Inst.createUserData();
+        SceneJobs.start(this);
     }
 
     protected override void onRelease()
     {
+        SceneJobs.end();
         NamedResCache<MonsterSprDefine>.destroy();
         NamedResCache<BarrierSprDefine>.destroy();
         NamedResCache<MercenSprDefine>.destroy();

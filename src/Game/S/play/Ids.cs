@@ -19,10 +19,11 @@ public static class StageGroupId
     public const int Population = 10001;
 }
 
-/// <summary>Sounds that the stage's modes play.</summary>
+/// <summary>Sounds that the play scene plays.</summary>
 public static class SoundId
 {
     public const int Reincarnation = 100101, DefenseBegins = 100102, VictoryVoice = 100105, Victory = 100106;
+    public const int BowEvolved = 100301, BowImproved = 100302, BowImproveFailed = 100303;
 }
 
 /// <summary>Why the player's data is saved.</summary>
