@@ -30,7 +30,6 @@ public sealed class SkinSection : GameSection
     readonly SkinRecord record;
     readonly SkinBuyCommand buyCommand = new();
     readonly List<ResourcePack> packages = [];
-    UnlockCondition? unlock;
 
     public SkinSection(int id)
     {
@@ -51,7 +50,10 @@ public sealed class SkinSection : GameSection
 
     public bool isNotOwned => record.owned == 0;
 
-    public bool isLocked => unlock is { isLocked: true };
+    /// <summary>None for skins that are not earned.</summary>
+    public UnlockCondition? unlockCondition { get; private set; }
+
+    public bool isLocked => unlockCondition is { isLocked: true };
 
     public bool canSelect => !isLocked && isOwned;
 
@@ -72,7 +74,7 @@ public sealed class SkinSection : GameSection
         var owned = tier switch
         {
             0 => true,
-            earnedTier => unlock == null ? isOwned : !unlock.isLocked,
+            earnedTier => unlockCondition == null ? isOwned : !unlockCondition.isLocked,
             _ => product is { isBought: true } || packages.Exists(package => package.skinBought),
         };
         if (owned == isOwned) return;
@@ -98,14 +100,14 @@ public sealed class SkinSection : GameSection
         switch (getKey())
         {
             case calendarSkin:
-                unlock = new UnlockCondition(this).requireItem(calendar);
+                unlockCondition = new UnlockCondition(this).requireItem(calendar);
                 break;
             case dungeonSkin:
-                unlock = new UnlockCondition(this).requireDungeonProgress(dungeonFloor);
+                unlockCondition = new UnlockCondition(this).requireDungeonProgress(dungeonFloor);
                 if (root.stage.dungeonList.dungeonById(dungeon) is { } mine) mine.newBestLevel += _ => refreshOwnership();
                 break;
             case stageSkin:
-                unlock = new UnlockCondition(this).requireStage(stage);
+                unlockCondition = new UnlockCondition(this).requireStage(stage);
                 root.stage.stageProgress.bestStageChanged += _ => refreshOwnership();
                 break;
         }
