@@ -26,7 +26,12 @@ public sealed class DungeonListSection : GameSection
 
     public StageGroupSection stageGroup => (StageGroupSection)parent!;
 
-    public DungeonSection? dungeonById(int id) => list.Find(dungeon => dungeon.dungeonId == id);
+    public DungeonSection? dungeonById(int id)
+    {
+        foreach (var dungeon in list)
+            if (dungeon.dungeonId == id) return dungeon;
+        return null;
+    }
 
     /// <summary>The player's best floor in a dungeon; 0 before the first.</summary>
     public long highestCleared(int dungeonId) => dungeonById(dungeonId)?.levelComponent.getHighestCleared() ?? 0;
