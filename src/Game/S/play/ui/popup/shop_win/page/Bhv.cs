@@ -1,0 +1,51 @@
+using Assets.game.user.shop;
+using Assets.S.play.ui.common;
+
+namespace Assets.S.play.ui.popup.shop_win.page;
+
+/// <summary>A row of cards, one for each product of a page, in the order of their table.</summary>
+public sealed class Bhv : ElementList<element.Bhv>
+{
+    const float gap = 5;
+
+    public required ShopPage Page { get; init; }
+
+    public required float CardWidth { get; init; }
+
+    protected override Vector2 first => new((gap + CardWidth - View.Width) / 2, 0);
+
+    protected override Vector2 pitch => new(CardWidth + gap, 0);
+
+    internal static Bhv layout(ShopPage page, float cardWidth)
+    {
+        var view = new ScrollView { Horizontal = true, Box = new(26, 90, 748, 372) };
+        return new Node { Children = [view] }.add(new Bhv { View = view, Page = page, CardWidth = cardWidth });
+    }
+
+    public void scrollToElement(ShopProduct? product)
+    {
+        if (product != null) scrollToElement(find(element => element.ItemObj == product));
+    }
+
+    protected override IEnumerable<element.Bhv> createElements()
+    {
+        foreach (var product in ShopWin.shop.catalogue.products)
+            if (product is ResourcePack pack && pack.rowHandle.row!.shopPage == (int)Page && create(pack) is { } card) yield return card;
+    }
+
+    /// <summary>None for goods that have no card.</summary>
+    element.Bhv? create(ResourcePack pack)
+    {
+        switch (Page)
+        {
+            case ShopPage.soul when pack.soulBonusPerMille > 0 || pack.price.gemPrice < 1:
+                Log.error($"Souls are sold for gems and without a bonus: {pack.id}");
+                return null;
+            case ShopPage.package when pack.rewardCount is not (2 or 3):
+                Log.error($"A package holds two or three kinds of goods: {pack.id}");
+                return null;
+            case ShopPage.package: return new element.package.Bhv(pack, CardWidth);
+            default: return new element.goods.Bhv(pack, Page, CardWidth);
+        }
+    }
+}
