@@ -1,24 +1,60 @@
+using Assets.game.hero;
+using Assets.game.user;
+using Assets.S.play.ctrl;
+using Assets.S.play.ui.common;
+
 namespace Assets.S.play.ui.popup.skin_win;
 
-/// <summary>What the hero can wear.</summary>
-public sealed class Bhv : PlayWindow
+/// <summary>The hero's wardrobe.</summary>
+public sealed class Bhv : TabbedWindow
 {
+    static readonly Clip[] conMotions =
+    [
+        new Clip("select", 0.3f).at("SkinPage/Model").scale([(0, 1), (0.08f, 1.06f, Ease.Out), (0.3f, 1, Ease.InOut)]),
+        new Clip("levelUp", 0.45f)
+            .at("SkinPage/Model").scale([(0, 0.8f), (0.18f, 1.1f, Ease.Out), (0.45f, 1, Ease.InOut)])
+            .at("SkinPage/Flash").color(Color.hex("FFE9A8D0"), Color.hex("FFE9A800")),
+    ];
+
+    public required TapBhv TabSkin { get; init; }
+
+    /// <summary>Skins that were unlocked or can be bought.</summary>
+    public required NoticeIcon TabSkinBuyNoticeIcon { get; init; }
+
     public required skin_page.Bhv SkinPage { get; init; }
+
+    public bool isSkinPage => currentPage == SkinPage;
+
+    internal static SkinCollectionSection skins => UserDataHolder.current!.hero.skins;
+
+    internal static SkinNewBadges badges => UserDataHolder.current!.newBadges.skinNewBadges;
+
+    /// <summary>None while the window is shown alone.</summary>
+    internal static NoticeCtrl? notices => PlayBhv.Inst?.NoticeCtrl;
+
+    protected override (TapBhv, UiBhv)[] pages => [(TabSkin, SkinPage)];
 
     [Template("play/window/skin_win")]
     static Node layout()
     {
-        var page = new Node("SkinPage").add(new skin_page.Bhv());
-        var window = WindowFrame.large(("ui.hero_skin", 101, "Skins"), hasTabs: false, [], page);
-        window.add(new Bhv { SkinPage = page });
+        TapBhv skins;
+        NoticeIcon canBuy;
+        skin_page.Bhv page;
+        var window = WindowFrame.large(("ui.hero_skin", 10001, "Wardrobe"), hasTabs: true, conMotions,
+            skins = TapBhv.tab(("ui.hero_skin", 101, "Skins"), 0, canBuy = NoticeIcon.badge(Cost.gem, 84, 0)),
+            Style.sheet(new(16, 88, 768, 376)),
+            page = skin_page.Bhv.layout());
+        window.add(new Bhv { Con = window.Con, TabSkin = skins, TabSkinBuyNoticeIcon = canBuy, SkinPage = page });
         return window;
     }
 
-    public Bhv pageSkin()
-    {
-        SkinPage.show();
-        return this;
-    }
+    public Bhv pageSkin() => showPage(this, SkinPage);
 
-    protected override void onClosing() => closeAll();
+    /// <summary>Writes a skin's name, or its short one where the name would take two lines.</summary>
+    internal static void writeName(Label label, SkinSection skin)
+    {
+        if (skin.row.textRow is not { } text) return;
+        label.Text = text.name;
+        if (label.PrintedHeight / label.Size >= 2 && text.shortName != "") label.Text = text.shortName;
+    }
 }

@@ -1,15 +1,217 @@
 using Assets.game.hero;
+using Assets.game.tables;
+using Assets.game.user;
+using Assets.G.dynamic_asset;
+using Assets.G.ui.system;
+using Assets.Lib.sound;
+using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.skin_win.skin_page;
 
-/// <summary>The skin that the player looks at.</summary>
+/// <summary>One skin on show, with what owning it brings, above a list of all.</summary>
 public sealed class Bhv : UiBhv
 {
+    const string table = "ui.hero_skin";
+
+    const int wearSound = 100110, buySound = 100111;
+
+    float seenTimer;
+
+    public required list.Bhv List { get; init; }
+
+    public required UI2DSpriteBhv ModelImg { get; init; }
+    public required Label ModelTitle { get; init; }
+    public required Node ModelTier { get; init; }
+    public required Label ModelTierValue { get; init; }
+
+    // What all skins add to gold and souls, and with the next two what this one would add.
+    public required FormatLabel PENGold { get; init; }
+    public required FormatLabel PENSoul { get; init; }
+    public required FormatLabel PEUGold { get; init; }
+    public required FormatLabel PEUSoul { get; init; }
+
+    public required Button Select { get; init; }
+    public required Node Selected { get; init; }
+
+    /// <summary>The ticket, and the price on it.</summary>
+    public required Button BuyExecute { get; init; }
+
+    public required Label BuyGemValue { get; init; }
+
+    /// <summary>Says what unlocks the skin, and leads there if it is a calendar.</summary>
+    public required Button LockButton { get; init; }
+
+    public required FormatLabel LockDesc { get; init; }
+
     public SkinSection? FocusedObj { get; private set; }
+
+    public SkinWin SkinWin => field ??= Node.findAbove<SkinWin>()!;
+
+    SkinBonus gold => field ??= new(PENGold, PEUGold);
+    SkinBonus souls => field ??= new(PENSoul, PEUSoul);
+    IntValue tier => field ??= new(new LabelCore(ModelTierValue));
+    IntValue price => field ??= new(new LabelCore(BuyGemValue), "N0");
+
+    internal static Bhv layout()
+    {
+        const float left = 308, width = 468;
+        var action = new Rect(left, 250, width, 56);
+        Image picture;
+        Widget model, flash, tier;
+        Label title, tierValue, gold, souls, moreGold, moreSouls, gems, lockDesc;
+        Button select, buy, unlock;
+        Node selected;
+        list.Bhv list;
+        var root = new Node("SkinPage")
+        {
+            Children =
+            [
+                model = Style.showcase(new(24, 100, 268, 212), picture = new()),
+                flash = Style.fill(Color.Clear, new(26, 102, 264, 208)),
+                title = Style.paragraph("", new(left, 106, 350, 0), 20, step: 24),
+                tier = Style.amount(Style.icon("trophy", 0, 0, 26), tierValue = Style.title("", 0, 0, 17), left + width, 119, ArrangeAlign.right),
+                Style.hollow(new(left, 144, width, 92),
+                    Style.icon("gold", 26, 25, 30),
+                    gold = Style.text((table, 10104, "Gold +{t}% of {m}%"), 50, 25, 15, width: width - 62),
+                    moreGold = Style.text((table, 10114, "Gold +{t}% +{u} of {m}%"), 50, 25, 15, width: width - 62),
+                    Style.rule(12, 46, width - 24),
+                    Style.icon("soul", 26, 67, 30),
+                    souls = Style.text((table, 10105, "Souls +{t}% of {m}%"), 50, 67, 15, width: width - 62),
+                    moreSouls = Style.text((table, 10115, "Souls +{t}% +{u} of {m}%"), 50, 67, 15, width: width - 62)),
+                select = Style.button(Card.moss, (table, 10101, "Wear"), action, 20),
+                selected = Style.hollow(action, Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title((table, 10311, "Worn"), 0, 0, 16, Ink.Good), width / 2, 28)),
+                buy = Style.price(Cost.gem, (table, 10301, "Buy"), action, out gems, 20),
+                unlock = Style.button(Card.teal, action, Style.icon("lock", 34, 28, 38), lockDesc = Style.onCard(Style.title("", width / 2 + 18, 28, 16, align: TextAlign.Center, width: width - 80), Card.teal)),
+                list = skin_page.list.Bhv.layout(),
+            ],
+        };
+        (model.Name, flash.Name) = ("Model", "Flash");
+        title.Style = FontStyle.Heavy;
+        return root.add(new Bhv
+        {
+            List = list, ModelImg = picture.add(new UI2DSpriteBhv()), ModelTitle = title, ModelTier = tier, ModelTierValue = tierValue,
+            PENGold = gold.format(), PENSoul = souls.format(), PEUGold = moreGold.format(), PEUSoul = moreSouls.format(),
+            Select = select, Selected = selected, BuyExecute = buy, BuyGemValue = gems, LockButton = unlock, LockDesc = lockDesc.format(),
+        });
+    }
 
     public Bhv focusSkinObj(SkinSection? skin)
     {
-        FocusedObj = skin ?? FocusedObj;
+        if (skin == null || skin == FocusedObj) return this;
+        FocusedObj = skin;
+        if (!skin.isLocked) SkinWin.badges.markSeen(skin.getKey());
+        ModelImg.Asset = skin.row.icon;
+        ModelImg.Comp.Width = ModelImg.Comp.Height = skin.row.row!.previewSize;
+        SkinWin.writeName(ModelTitle, skin);
+        ModelTier.Active = skin.tier > 0;
+        tier.set(skin.tier);
+        describeLock(skin.unlockCondition);
+        if (!isShown) return this;
+        updateUI();
+        List.updateUI();
         return this;
+    }
+
+    public override void updateUI()
+    {
+        if (FocusedObj is not { } skin) return;
+        var bonus = SkinWin.skins.bonus;
+        gold.show(bonus.goldPermille, bonus.goldGain(skin));
+        souls.show(bonus.soulPermille, bonus.soulGain(skin));
+
+        var (isSelected, isOwned, isLocked) = (skin.isSelected, skin.isOwned, skin.isLocked);
+        Selected.Active = isSelected;
+        Select.Node.Active = !isSelected && isOwned;
+        LockButton.Node.Active = !isSelected && !isOwned && isLocked;
+        BuyExecute.Node.Active = !isSelected && !isOwned && !isLocked && skin.product != null;
+        if (skin.product != null) price.set(skin.product.price.gemPrice);
+    }
+
+    protected override void onCreate()
+    {
+        UserDataHolder.current!.shop.skinGranted += onSkinGranted;
+        BuyExecute.onClick(onBuyClicked);
+        Select.onClick(onSelectClicked);
+        LockButton.onClick(onLockClicked);
+    }
+
+    protected override void onShown()
+    {
+        if (FocusedObj == null) focusSkinObj(SkinWin.skins.selected);
+        List.scrollToElement(FocusedObj);
+    }
+
+    protected override void onFrame(float dt)
+    {
+        if (FocusedObj is not { isLocked: false } skin) return;
+        seenTimer -= dt;
+        if (seenTimer > 0) return;
+        seenTimer = 1;
+        SkinWin.badges.markSeen(skin.getKey());
+    }
+
+    protected override void onRelease() => UserDataHolder.current!.shop.skinGranted -= onSkinGranted;
+
+    void describeLock(UnlockCondition? condition)
+    {
+        // Other locks lead nowhere.
+        ((Widget)LockButton.Node).Enabled = condition is { kind: UnlockCondition.Calendar };
+        switch (condition?.kind)
+        {
+            case UnlockCondition.Stage: describe(10333); break;
+            case UnlockCondition.Dungeon: describe(10332); break;
+            case UnlockCondition.Calendar: LockDesc.showTable(table, 10331); break;
+            default: LockDesc.showText(""); break;
+        }
+
+        void describe(int textId)
+        {
+            LockDesc.showTable(table, textId);
+            LockDesc.assignFree("v", condition.required.ToString());
+            LockDesc.updateUI();
+        }
+    }
+
+    void onSelectClicked() => wear("select", wearSound);
+
+    void wear(string motion, int sound)
+    {
+        if (FocusedObj?.select() != true) return;
+        SoundManager.Inst.playFx(sound);
+        SkinWin.conAni.play(motion);
+        updateUI();
+    }
+
+    void onBuyClicked()
+    {
+        if (FocusedObj is not { } skin) return;
+        if (skin.buyCheck is not ResultCode.Success and var code)
+        {
+            SkinWin.notices?.showResult(code);
+            return;
+        }
+        if (skin.product!.price.gemPrice is > 0 and var gems) SystemUIMgr.Inst.useGemConfirm.gem(gems).onYes(() => buy(skin)).hideOnYes(true).show();
+        else buy(skin);
+    }
+
+    void buy(SkinSection skin)
+    {
+        skin.buy(result =>
+        {
+            if (!result.isSuccess) SkinWin.notices?.showResultOf(result);
+        });
+        updateUI();
+    }
+
+    /// <summary>A skin that was bought while it is on show is put on at once.</summary>
+    void onSkinGranted(int skinId)
+    {
+        if (isShown && FocusedObj is { isOwned: true } skin && skin.getKey() == skinId) wear("levelUp", buySound);
+    }
+
+    void onLockClicked()
+    {
+        if (FocusedObj is not { isLocked: true, unlockCondition: { kind: UnlockCondition.Calendar, targetId: var id } }) return;
+        if (UserDataHolder.current!.attendance.find(id) is { } calendar) Node.findAbove<PlayPopup>()?.reset(true).popupAttendanceCheckWin().select(calendar);
     }
 }

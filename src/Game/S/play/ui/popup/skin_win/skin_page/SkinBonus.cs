@@ -1,0 +1,43 @@
+using Assets.Lib.text;
+
+namespace Assets.S.play.ui.popup.skin_win.skin_page;
+
+/// <summary>Shows what all skins add to something, and how much one more would add.</summary>
+sealed class SkinBonus
+{
+    /// <summary>Percent that skins can add.</summary>
+    const int most = 54;
+
+    readonly FormatLabel plain, withGain;
+    readonly IntValue plainNow, now;
+    readonly PerBillionValue gain;
+
+    public SkinBonus(FormatLabel plain, FormatLabel withGain)
+    {
+        (this.plain, this.withGain) = (plain, withGain);
+        plainNow = new(new FormatLabelCore(plain, "t"));
+        now = new(new FormatLabelCore(withGain, "t"));
+        gain = new(new FormatLabelCore(withGain, "u"));
+        plain.assignFree("m", most.ToString());
+        withGain.assignFree("m", most.ToString());
+    }
+
+    /// <summary>In thousandths.</summary>
+    public void show(int bonus, int more)
+    {
+        var hasGain = more > 0;
+        plain.Node.Active = !hasGain;
+        withGain.Node.Active = hasGain;
+        if (hasGain)
+        {
+            now.set(bonus / 10);
+            gain.setPerMille(more);
+            withGain.updateUI();
+        }
+        else
+        {
+            plainNow.set(bonus / 10);
+            plain.updateUI();
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using Assets.game.hero;
+using Assets.game.user;
+using Assets.G.dynamic_asset;
+
+namespace Assets.S.play.ui.popup.skin_win.skin_page.list.element;
+
+/// <summary>A skin in the list, and how the player stands to it.</summary>
+public sealed class Bhv : UiBhv
+{
+    const string table = "ui.hero_skin";
+
+    SkinNewBadge? badge;
+
+    public required SkinSection SkinObj { get; init; }
+
+    public required Node BgIdle { get; init; }
+    public required Node BgFocus { get; init; }
+
+    // One of these at most.
+    public required Node InfoSelected { get; init; }
+    public required Node InfoUnlocked { get; init; }
+    public required Node InfoOwned { get; init; }
+    public required Node InfoLocked { get; init; }
+    public required Node InfoGem { get; init; }
+
+    public skin_page.Bhv SkinPage => field ??= Node.findAbove<skin_page.Bhv>()!;
+
+    public bool isFocused => SkinPage.FocusedObj == SkinObj;
+
+    internal static Bhv layout(SkinSection skin)
+    {
+        const float width = 137, height = 120, low = 104;
+        Image idle, focus, picture;
+        Label title, gems;
+        Node selected, unlocked, owned, locked, price, tier;
+        var root = new Widget
+        {
+            Width = width,
+            Height = height,
+            Children =
+            [
+                idle = Style.piece("row", new(0, 0, width, height)),
+                focus = Style.piece("row_selected", new(0, 0, width, height)),
+                title = Style.paragraph("", new(6, 7, width - 12, 0), 12),
+                Style.plate("", new(34, 26, 69, 66), out picture, 0.92f),
+                tier = new() { Children = [Style.icon("trophy", 19, 40, 20), Style.title(skin.tier.ToString(), 19, 60, 12, align: TextAlign.Center)] },
+                selected = marker((table, 10311, "Worn"), Ink.Good),
+                unlocked = marker((table, 10402, "Unlocked"), Color.hex("C23321")),
+                owned = marker((table, 10401, "Owned"), Ink.Soft),
+                locked = Style.icon("lock", width / 2, low, 22),
+                price = Style.amount(Style.icon("gem", 0, 0, 20), gems = Style.title("", 0, 0, 13), width / 2, low, space: 3),
+            ],
+        };
+        title.Align = TextAlign.Center;
+        title.Style = FontStyle.Heavy;
+        SkinWin.writeName(title, skin);
+        gems.Text = skin.product?.price.gemPrice.ToString("N0") ?? "";
+        tier.Active = skin.tier > 0;
+        picture.add(new UI2DSpriteBhv { Asset = skin.row.icon });
+        root.add(new HoverLight(idle, focus));
+        var element = root.add(new Bhv
+        {
+            SkinObj = skin, BgIdle = idle, BgFocus = focus,
+            InfoSelected = selected, InfoUnlocked = unlocked, InfoOwned = owned, InfoLocked = locked, InfoGem = price,
+        });
+        root.touches().Tapped += () => element.SkinPage.focusSkinObj(skin);
+        return element;
+
+        static Label marker(Caption caption, Color color) => Style.title(caption, width / 2, low, 12, color, TextAlign.Center, width - 12);
+    }
+
+    public override void updateUI()
+    {
+        var focused = isFocused;
+        BgFocus.Active = focused;
+        BgIdle.Active = !focused;
+        var shown = SkinObj.isSelected ? InfoSelected
+            : badge is { isUnseen: true } ? InfoUnlocked
+            : SkinObj.isOwned ? InfoOwned
+            : SkinObj.isLocked ? InfoLocked
+            : SkinObj.product is { price.gemPrice: > 0 } ? InfoGem
+            : null;
+        InfoSelected.Active = shown == InfoSelected;
+        InfoUnlocked.Active = shown == InfoUnlocked;
+        InfoOwned.Active = shown == InfoOwned;
+        InfoLocked.Active = shown == InfoLocked;
+        InfoGem.Active = shown == InfoGem;
+    }
+
+    protected override void onCreate()
+    {
+        badge = SkinWin.badges.findBadge(SkinObj.getKey());
+        this.updateUIOnUpdate(true);
+    }
+}
