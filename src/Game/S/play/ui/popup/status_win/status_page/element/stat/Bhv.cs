@@ -1,0 +1,69 @@
+using Assets.game.hero;
+using Assets.game.user;
+using Assets.Lib.text;
+
+namespace Assets.S.play.ui.popup.status_win.status_page.element.stat;
+
+/// <summary>A number of the hero, the bow or the town.</summary>
+public sealed class Bhv : StatBhv
+{
+    const long certain = 1_000_000_000;
+
+    static HeroStats hero => UserDataHolder.current!.hero.statsView;
+
+    static BowView bow => UserDataHolder.current!.hero.bow.view;
+
+    static TownSection town => UserDataHolder.current!.town;
+
+    protected override Action? valueOf(int textId) => textId switch
+    {
+        10301 => exact(() => bow.displayAttackPowerCurrent),
+        10302 => perBillion(() => bow.improveChance.secondary),
+        10303 => perBillion(() => bow.improveChance.applySecondary(certain) - certain),
+
+        10202 => shotsPerSecond(),
+        10203 => perMille(() => hero.critChance.secondary),
+        10204 => perMille(() => hero.critDamage.secondary),
+        10205 => exact(() => hero.totalArrowDamageK),
+
+        10401 => bonus(hero.applyGoldGain),
+        10402 => perMille(() => hero.goldOnHitChance.secondary),
+        10403 => bonus(hero.applySoulGain),
+        10404 => perMille(() => hero.stageRollChance.secondary),
+        10405 => bonus(hero.applyKillGoldGain),
+        10406 => bonus(hero.applyKillSoulGain),
+
+        10801 => whole(() => hero.waveSize.secondary),
+        10802 => perMille(() => hero.defensePenetrationChance.secondary),
+        10803 => perMille(() => hero.projectileContinueChance.secondary),
+        10804 => perMille(() => hero.knockbackChance.secondary),
+
+        10501 => exact(() => town.taxGold),
+        10502 => digits(() => town.population, "c") + digits(() => town.maxPopulation, "m"),
+        10503 => exact(() => hero.monsterRewardBonus.secondary),
+        10504 => whole(() => town.influence),
+        10505 => bonus(hero.applyTownSoulBonus),
+        10506 => exact(() => town.reincarnationSouls),
+        10507 => bonus(hero.applyTaxGoldBonus),
+
+        10701 => perMille(() => hero.monsterHpCut.secondary),
+        10702 => perMille(() => hero.statusEffectTimeBonus.secondary),
+        10703 => perMille(() => hero.monsterDamageCut.secondary),
+        10704 => perMille(() => hero.specialMonsterChance.secondary),
+        10705 => perMille(() => hero.monsterCastChance.secondary),
+        10706 => perMille(() => hero.monsterCastTimeBonus.secondary),
+        10707 => perMille(() => hero.castingDamageBonus.secondary),
+        10708 => perMille(() => hero.castInterruptGoldBonus.secondary),
+        _ => null,
+    };
+
+    Action shotsPerSecond()
+    {
+        const int secondsPerHour = 3600;
+        var value = new MilliValue(place("v"), 3);
+        return () => value.set(hero.attackSpeed.secondary * 1000L / secondsPerHour);
+    }
+
+    /// <summary>What the bonuses add to a hundred, which is percent.</summary>
+    Action bonus(Func<BigInt, bool, BigInt> apply) => exact(() => apply(100, false) - 100);
+}
