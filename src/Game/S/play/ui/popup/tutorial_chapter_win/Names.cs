@@ -1,0 +1,1 @@
+global using TutorialChapterWin = Assets.S.play.ui.popup.tutorial_chapter_win.Bhv;

@@ -1,0 +1,1 @@
+global using TutorialCompleteConfirmWin = Assets.S.play.ui.popup.tutorial_complete_confirm_win.Bhv;
