@@ -9,6 +9,8 @@ public sealed class EnemyBarrierObj : UnitObj
     /// <summary>Key in the scene's context of the number of standing barriers, an int64.</summary>
     public const string RunningCount = "stage.actor.unit.enemy_barrier.running_count";
 
+    const int cantBuild = 216027823;
+
     long durability;
 
     public EnemyBarrierObj() => build(PlayBhv.StageBhv.EnemyBarrierPf);
@@ -29,9 +31,9 @@ public sealed class EnemyBarrierObj : UnitObj
     /// <summary>Makes a parked barrier one of this kind, with so many shield points. Then it waits.</summary>
     public bool init(int barrierId, long durability)
     {
-        if (durability <= 0) return fail("lasts nothing", barrierId);
-        if (new BarrierRowHandle(barrierId).row is not { } row) return fail("has no row", barrierId);
-        if (NamedResCache<BarrierSprDefine>.get(row.name) is not { ready: true } look) return fail("has no pictures", barrierId);
+        if (durability <= 0) return fail(101);
+        if (new BarrierRowHandle(barrierId).row is not { } row) return fail(102);
+        if (NamedResCache<BarrierSprDefine>.get(row.name) is not { ready: true } look) return fail(103, row.name);
         (this.durability, definition) = (durability, look);
         Bhv!.build();
         return toWait();
@@ -62,9 +64,9 @@ public sealed class EnemyBarrierObj : UnitObj
 
     protected override ActorState newFinishState() => new EnemyBarrierFinishState();
 
-    static bool fail(string reason, int barrierId)
+    static bool fail(params object[] values)
     {
-        Log.error($"The barrier {barrierId} {reason}.");
+        Log.error(cantBuild, false, values);
         return false;
     }
 }

@@ -1,0 +1,59 @@
+using Assets.game.stage;
+using Assets.S.play.stage;
+using Tests.Lib.time;
+using Tests.S.play.stage.modes;
+
+namespace Tests.S.play.stage;
+
+public class CompanionCtrlTests : IDisposable
+{
+    readonly PlayedScene scene = new();
+
+    public void Dispose() => scene.Dispose();
+
+    [Fact]
+    public void Companions_come_into_a_dungeon_and_leave_with_the_hero()
+    {
+        scene.begin(60);
+        var companions = PlayedScene.Stage.CompanionCtrl;
+        Assert.Equal(1, StrongHero.Director.startDungeon(StagedDungeonSection.Id, [301, 101], 1));
+        scene.stepUntil(() => companions.activeCount == 2);
+        scene.fightUntil(() => companions.companions.All(companion => companion.behaviour.isFighting));
+        Assert.Equal([301, 101], companions.companions.Select(companion => companion.model.getKindId()));
+        StrongHero.fall();
+        scene.stepUntil(() => StrongHero.Director.isProgressMode);
+        scene.Test.step();
+        Assert.Empty(companions.companions);
+    }
+
+    [Fact]
+    public void The_saved_companion_is_as_before_when_the_stage_closes_in_a_fight()
+    {
+        scene.begin(0);
+        var companions = PlayedScene.Stage.CompanionCtrl;
+        var swordfighter = companions.add(101, CompanionPlace.summonPlaced)!;
+        companions.enterAll(CompanionPlace.summonPlaced);
+        var weight = swordfighter.stats.weight;
+        scene.fightUntil(() => weight.secondary == 200_000);
+        scene.Test.World.Scenes.load("play");
+        scene.Test.step(3);
+        Assert.Equal(100_000, weight.secondary);
+        swordfighter.model.levelUp(1);
+        scene.Test.step(3);
+    }
+
+    [Fact]
+    public void Levels_from_practice_are_told()
+    {
+        var server = new TimeServer();
+        var swordfighter = PlayedScene.User.companions.findCompanion(101)!;
+        PlayedScene.User.wallet.addGems(10_000);
+        Assert.True(swordfighter.hire(null) && swordfighter.equipment.hourglass!.buy(null));
+        server.pass(TimeSpan.Zero);
+        scene.Test.step(2);
+        server.pass(TimeSpan.FromHours(9));
+        var notice = PlayBhv.UIBhv!.PopupNotice.Con.MsgWithDynamicIcon;
+        scene.stepUntil(() => notice.Node.ActiveInHierarchy, 10);
+        Assert.Equal(("Swordfighter", "rose by 2 levels"), (notice.Title.Label.Text, notice.Desc.Label.Text));
+    }
+}
