@@ -2,6 +2,7 @@ using Assets.game.stage;
 using Assets.S.play.stage;
 using Tests.Lib.time;
 using Tests.S.play.stage.modes;
+using CompanionRow = Assets.S.play.ui.popup.companion_select_win.list.element.Bhv;
 
 namespace Tests.S.play.stage;
 
@@ -24,6 +25,26 @@ public class CompanionCtrlTests : IDisposable
         scene.stepUntil(() => StrongHero.Director.isProgressMode);
         scene.Test.step();
         Assert.Empty(companions.companions);
+    }
+
+    [Fact]
+    public void The_player_chooses_whom_the_spell_calls()
+    {
+        scene.begin(100);
+        var swordfighter = PlayedScene.User.companions.findCompanion(101)!;
+        var call = PlayedScene.Stage.HeroObj.spells.findById(10001)!;
+        Assert.False(call.tryCast());                                      // nobody is hired
+        PlayedScene.User.wallet.addGems(10_000);
+        swordfighter.hire(null);
+        Assert.Equal((true, false, false), (call.castable, call.tryCast(), call.isActive));
+        scene.Test.step(30);
+        var window = PlayBhv.UIBhv!.Popup.CompanionSelectWin;
+        var row = window.Node.find<CompanionRow>(includeInactive: true)!;
+        scene.Test.tap(row.SelectButton.Node);
+        scene.Test.step(2);
+        Assert.True(call.isActive);
+        scene.fightUntil(() => PlayedScene.Stage.CompanionCtrl.hasActive);
+        Assert.False(window.isShown);
     }
 
     [Fact]
