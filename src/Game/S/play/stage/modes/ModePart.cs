@@ -6,17 +6,8 @@ using Assets.S.play.stage.actor.unit.monster;
 
 namespace Assets.S.play.stage.modes;
 
-public enum ModePartStatus
-{
-    none,
-    wait,
-    run,
-    /// <summary>All monsters that it had to bring are beaten.</summary>
-    finish,
-}
-
-/// <summary>Brings the monsters of a mode, follows each through its life, and is done when enough of them are beaten.</summary>
-public abstract class ModePart : OwnedObj<StageMode>
+/// <summary>Brings the monsters of a mode, follows each through its life, and finishes when enough of them are beaten.</summary>
+public abstract class ModePart : RunCycle<StageMode>
 {
     readonly Worker worker = new();
     readonly List<EntranceJob> entranceJobs = [];
@@ -29,7 +20,7 @@ public abstract class ModePart : OwnedObj<StageMode>
 
     Vector2 spawnPos;
 
-    protected ModePart()
+    protected ModePart() : base(null)
     {
         enterBegan = actor => appearingMonsters.Add((MonsterObj)actor);
         enterEnded = actor => appearingMonsters.Remove((MonsterObj)actor);
@@ -38,12 +29,6 @@ public abstract class ModePart : OwnedObj<StageMode>
         recycled = actor => unfollow((MonsterObj)actor);
         died = onDied;
     }
-
-    public ModePartStatus status { get; private set; }
-
-    public bool isRunning => status == ModePartStatus.run;
-
-    public bool isFinished => status == ModePartStatus.finish;
 
     /// <summary>Monsters beaten since the last rest.</summary>
     public int killCount { get; protected set; }
@@ -95,12 +80,6 @@ public abstract class ModePart : OwnedObj<StageMode>
     public ModePart setSpawnPos(float x) => setSpawnPos(x, spawnPos.Y);
 
     public ModePart setSpawnLane(float y) => setSpawnPos(spawnPos.X, y);
-
-    public bool toWait() => changeStatus(ModePartStatus.wait);
-
-    public bool toRun() => changeStatus(ModePartStatus.run);
-
-    public bool toFinish() => changeStatus(ModePartStatus.finish);
 
     public void update(float dt)
     {
@@ -163,12 +142,18 @@ public abstract class ModePart : OwnedObj<StageMode>
 
     protected virtual void onReset() { }
 
-    protected virtual void onBeginWait() { }
-    protected virtual void onEndWait() { }
-    protected virtual void onBeginRun() { }
-    protected virtual void onEndRun() { }
-    protected virtual void onBeginFinish() { }
-    protected virtual void onEndFinish() { }
+    protected sealed override void enterWait()
+    {
+        onReset();
+        killCount = spawnCount = spawnLimit = 0;
+        lastMonster = null;
+        foreach (var monster in appearingMonsters) unfollow(monster);
+        appearingMonsters.Clear();
+        foreach (var monster in runningMonsters) unfollow(monster);
+        runningMonsters.Clear();
+        runTime = 0;
+        base.enterWait();
+    }
 
     protected virtual void onRunUpdate(float dt) { }
 
@@ -237,46 +222,5 @@ public abstract class ModePart : OwnedObj<StageMode>
         monster.eventDie -= died;
         monster.eventEndRun -= runEnded;
         monster.eventBeginEmpty -= recycled;
-    }
-
-    bool changeStatus(ModePartStatus to)
-    {
-        switch (status, to)
-        {
-            case (ModePartStatus.none, _):
-                break;
-            case (ModePartStatus.wait, ModePartStatus.run):
-                onEndWait();
-                break;
-            case (ModePartStatus.run, ModePartStatus.wait or ModePartStatus.finish):
-                onEndRun();
-                break;
-            case (ModePartStatus.finish, ModePartStatus.wait):
-                onEndFinish();
-                break;
-            default:
-                return false;
-        }
-        status = to;
-        if (to == ModePartStatus.wait)
-        {
-            reset();
-            onBeginWait();
-        }
-        else if (to == ModePartStatus.run) onBeginRun();
-        else onBeginFinish();
-        return true;
-    }
-
-    void reset()
-    {
-        onReset();
-        killCount = spawnCount = spawnLimit = 0;
-        lastMonster = null;
-        foreach (var monster in appearingMonsters) unfollow(monster);
-        appearingMonsters.Clear();
-        foreach (var monster in runningMonsters) unfollow(monster);
-        runningMonsters.Clear();
-        runTime = 0;
     }
 }

@@ -29,6 +29,9 @@ public abstract class ModeState<TMode> : State where TMode : StageMode
 /// <summary>Clears the stage and builds it anew.</summary>
 public abstract class ReadyState<TMode> : ModeState<TMode> where TMode : StageMode
 {
+    /// <summary>Until the fight begins.</summary>
+    protected virtual float seconds => 1;
+
     protected abstract void build();
 
     protected override void onBegin()
@@ -38,6 +41,12 @@ public abstract class ReadyState<TMode> : ModeState<TMode> where TMode : StageMo
         StageReset.clearAssetCaches();
         StageReset.resetStage();
         build();
+    }
+
+    protected override void onFixedUpdate(float dt)
+    {
+        base.onFixedUpdate(dt);
+        if (getElapsed() >= seconds) change(ModeStateId.Battle);
     }
 
     protected override void onEnd()
@@ -140,9 +149,17 @@ public abstract class DefeatState<TMode> : ModeState<TMode> where TMode : StageM
     const float seconds = 6;
 
     protected DefeatState() => beginBuild()
-        .addTrigger(2.5f, () => ui?.Center.Defeat.showWithAni())
+        .addTrigger(2.5f, showDefeat)
         .addTrigger(5.5f, () => stage.Screen.fadeOut(0, 1))
         .endBuild();
+
+    protected virtual void showDefeat() => ui?.Center.Defeat.showWithAni();
+
+    protected virtual void goOn()
+    {
+        mode.returnToProgressMode();
+        getMachine()!.stop();
+    }
 
     protected override void onBegin()
     {
@@ -154,8 +171,6 @@ public abstract class DefeatState<TMode> : ModeState<TMode> where TMode : StageM
     protected override void onFixedUpdate(float dt)
     {
         base.onFixedUpdate(dt);
-        if (getElapsed() < seconds) return;
-        mode.returnToProgressMode();
-        getMachine()!.stop();
+        if (getElapsed() >= seconds) goOn();
     }
 }

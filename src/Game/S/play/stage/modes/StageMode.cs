@@ -1,22 +1,13 @@
 using Assets.data.ads;
+using Assets.game.tables;
 using Assets.Lib.statemch;
 using Assets.S.play.stage.actor.unit.hero;
 using Assets.S.play.stage.actor.unit.monster;
 
 namespace Assets.S.play.stage.modes;
 
-public enum StageModeStatus
-{
-    none,
-    /// <summary>At rest, ready to run.</summary>
-    wait,
-    run,
-    /// <summary>Another mode was asked for; this one comes to its end.</summary>
-    finish,
-}
-
 /// <summary>A way of playing the stage: the phases it passes through, and the parts that bring its monsters.</summary>
-public abstract class StageMode(int id, Director director) : OwnedObj<Director>(director)
+public abstract class StageMode(int id, Director director) : RunCycle<Director>(director)
 {
     readonly List<ModePart> parts = [];
     int battlefieldHandle;
@@ -26,8 +17,6 @@ public abstract class StageMode(int id, Director director) : OwnedObj<Director>(
 
     public int id { get; } = id;
 
-    public StageModeStatus status { get; private set; }
-
     /// <summary>None until the mode has a state.</summary>
     protected StateMachine? stateMch { get; private set; }
 
@@ -35,12 +24,6 @@ public abstract class StageMode(int id, Director director) : OwnedObj<Director>(
     public virtual int canStart => isWaiting ? ResultCode.Success : ModeCode.NotWaiting;
 
     public bool isReady => canStart == ResultCode.Success;
-
-    public bool isWaiting => status == StageModeStatus.wait;
-
-    public bool isRunning => status == StageModeStatus.run;
-
-    public bool isFinished => status == StageModeStatus.finish;
 
     public virtual bool isInBattleState => stateMch?.isCurrent(ModeStateId.Battle) ?? false;
 
@@ -70,14 +53,6 @@ public abstract class StageMode(int id, Director director) : OwnedObj<Director>(
 
     static long now => World.Current.Clock.Steady() + 1;    // 0 stands for never
 
-    // Each answers whether the status has changed.
-
-    public bool toWait() => changeStatus(StageModeStatus.wait);
-
-    public bool toRun() => changeStatus(StageModeStatus.run);
-
-    public bool toFinish() => changeStatus(StageModeStatus.finish);
-
     /// <summary>One step in the scene's time.</summary>
     public void update(float dt)
     {
@@ -85,6 +60,7 @@ public abstract class StageMode(int id, Director director) : OwnedObj<Director>(
         else if (!isFinished) return;
         for (var i = 0; i < parts.Count; i++) parts[i].update(dt);
         stateMch?.fixedUpdate(dt);
+        if (isFinished) onFinishUpdate();
         onUpdate(dt);
     }
 
@@ -135,12 +111,34 @@ public abstract class StageMode(int id, Director director) : OwnedObj<Director>(
         pauseStart = 0;
     }
 
-    protected virtual void onBeginWait() { }
-    protected virtual void onEndWait() { }
-    protected virtual void onBeginRun() { }
-    protected virtual void onEndRun() { }
-    protected virtual void onBeginFinish() { }
-    protected virtual void onEndFinish() { }
+    protected override void enterWait()
+    {
+        pauseCounted = false;
+        pauseStart = 0;
+        releaseBattlefield();
+        foreach (var part in parts) part.toWait();
+        StageReset.resetAll();
+        base.enterWait();
+    }
+
+    protected override void enterRun()
+    {
+        pausedTicks = runTicks = 0;
+        runStart = now;
+        StageReset.resetAll();
+        base.enterRun();
+        refreshUI();
+    }
+
+    /// <summary>The present phase is seen to its end before another mode begins.</summary>
+    protected virtual bool isFarewell => stateMch?.isCurrent(ModeStateId.Defeat) ?? false;
+
+    /// <summary>In each step while another mode waits for this one to come to rest.</summary>
+    protected virtual void onFinishUpdate()
+    {
+        if (!isFarewell) stateMch?.stop();
+        if (stateMch?.isIdle() ?? true) toWait();
+    }
 
     protected virtual void onUpdate(float dt) { }
 
@@ -156,63 +154,45 @@ public abstract class StageMode(int id, Director director) : OwnedObj<Director>(
         parts.Add(part);
         return part;
     }
-
-    bool changeStatus(StageModeStatus to)
-    {
-        switch (status, to)
-        {
-            case (StageModeStatus.none, _):
-                break;
-            case (StageModeStatus.wait, StageModeStatus.run):
-                onEndWait();
-                break;
-            case (StageModeStatus.run, StageModeStatus.wait or StageModeStatus.finish):
-                onEndRun();
-                break;
-            case (StageModeStatus.finish, StageModeStatus.wait):
-                onEndFinish();
-                break;
-            default:
-                return false;
-        }
-        status = to;
-        if (to == StageModeStatus.wait) beginWait();
-        else if (to == StageModeStatus.run) beginRun();
-        else onBeginFinish();
-        return true;
-    }
-
-    void beginWait()
-    {
-        pauseCounted = false;
-        pauseStart = 0;
-        releaseBattlefield();
-        foreach (var part in parts) part.toWait();
-        StageReset.resetAll();
-        onBeginWait();
-    }
-
-    void beginRun()
-    {
-        pausedTicks = runTicks = 0;
-        runStart = now;
-        StageReset.resetAll();
-        onBeginRun();
-        refreshUI();
-    }
 }
 
-/// <summary>A mode with one part that brings one monster after another; the panels show the last.</summary>
+/// <summary>A mode on the road: one part brings monster after monster of a place, and the panels show the last.</summary>
 public abstract class SingleWaveMode<T> : StageMode where T : ModePart, new()
 {
+    /// <summary>The groups of normal stages, in the order in which they are first seen.</summary>
+    protected static ReadOnlySpan<int> Places => [1, 5, 2, 3, 4];
+
+    MonsterGroupRowHandle? stageDef;
+
     protected SingleWaveMode(int id, Director director) : base(id, director) => mainPart = addPart<T>();
 
     public T mainPart { get; }
+
+    /// <summary>Names the background.</summary>
+    public string placeName => stageDef!.row!.name;
+
+    /// <summary>The group of monsters that is fought.</summary>
+    protected int? placeId => stageDef?.row?.id;
 
     public override void refreshUI()
     {
         base.refreshUI();
         if (mainPart.isRunning) showTargetMonster(mainPart.lastMonster, true);
+    }
+
+    protected void goToPlace(int id)
+    {
+        if (id == placeId) return;
+        stageDef = new(id);
+        stageDef.buildFirstList();
+        mainPart.spawnTable.beginFill().addStageMonsters(stageDef.firstList ?? []).endFill();
+    }
+
+    protected override void onBeginWait()
+    {
+        base.onBeginWait();
+        mainPart.spawnTable.clear();
+        stageDef = null;
     }
 }
 

@@ -25,6 +25,8 @@ public abstract class LongDungeonMode(int id, Director director) : DungeonMode(i
         else ui.Top.AutoCamera.hide();
     }
 
+    protected override bool isFarewell => base.isFarewell || stateMch!.isCurrent(nextFloorState);
+
     public override void refreshUI()
     {
         base.refreshUI();
@@ -36,20 +38,11 @@ public abstract class LongDungeonMode(int id, Director director) : DungeonMode(i
         base.onEndRun();
         PlayBhv.UIBhv?.Top.AutoCamera.onButtonClicked(null);
     }
-
-    /// <summary>A defeat, and the way to the next floor, are shown to their end before another mode begins.</summary>
-    protected override void onUpdate(float dt)
-    {
-        base.onUpdate(dt);
-        if (!isFinished) return;
-        if (!stateMch!.isCurrent(nextFloorState) && !stateMch.isCurrent(ModeStateId.Defeat)) stateMch.stop();
-        if (stateMch.isIdle()) toWait();
-    }
 }
 
 public abstract class LongDungeonReadyState<TMode> : DungeonReadyState<TMode> where TMode : LongDungeonMode
 {
-    const float seconds = 2;
+    protected override float seconds => 2;
 
     protected override void build()
     {
@@ -63,12 +56,6 @@ public abstract class LongDungeonReadyState<TMode> : DungeonReadyState<TMode> wh
         mode.preloadMonsters();
         mode.showFloorPanels(true);
         SoundManager.Inst.bgm.playMusic("bgm-farming", 0.5f, destroyOld: false);
-    }
-
-    protected override void onFixedUpdate(float dt)
-    {
-        base.onFixedUpdate(dt);
-        if (getElapsed() >= seconds) change(ModeStateId.Battle);
     }
 }
 

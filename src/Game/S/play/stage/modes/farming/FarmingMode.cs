@@ -1,4 +1,3 @@
-using Assets.game.tables;
 using Assets.game.user;
 
 namespace Assets.S.play.stage.modes.farming;
@@ -11,10 +10,7 @@ public sealed class FarmingMode : SingleWaveMode<FarmingWavePart>
 {
     const int wavesPerPlace = 10;
 
-    static readonly int[] places = [1, 5, 2, 3, 4];
-
-    readonly int[] normalStageIds = [.. places];
-    MonsterGroupRowHandle? stageDef;
+    readonly int[] normalStageIds = [.. Places];
     int waveCounter;
     int rotationIndex;
 
@@ -46,9 +42,6 @@ public sealed class FarmingMode : SingleWaveMode<FarmingWavePart>
     /// <summary>The next wave begins ten new ones, perhaps at another place.</summary>
     public bool isPlaceEnding => (waveCount + 1) % wavesPerPlace == 0;
 
-    /// <summary>Names the background.</summary>
-    public string placeName => stageDef!.row!.name;
-
     /// <summary>At how many places a stage is farmed.</summary>
     public static int rowsForLevel(long level) => level switch
     {
@@ -78,7 +71,7 @@ public sealed class FarmingMode : SingleWaveMode<FarmingWavePart>
             rotationIndex = rotation;
             shuffleStageIds();
         }
-        selectStage();
+        goToPlace(stageIdFor(waveCounter));
     }
 
     public override void refreshUI()
@@ -90,9 +83,7 @@ public sealed class FarmingMode : SingleWaveMode<FarmingWavePart>
     protected override void onBeginWait()
     {
         base.onBeginWait();
-        mainPart.spawnTable.clear();
         farmLevel = rotationIndex = waveCounter = 0;
-        stageDef = null;
     }
 
     protected override void onBeginRun()
@@ -108,13 +99,8 @@ public sealed class FarmingMode : SingleWaveMode<FarmingWavePart>
         stateMch!.change(ModeStateId.Ready);
     }
 
-    protected override void onUpdate(float dt)
-    {
-        base.onUpdate(dt);
-        if (!isFinished) return;
-        stateMch!.stop();
-        toWait();
-    }
+    /// <summary>Defeats cost nothing here.</summary>
+    protected override bool isFarewell => false;
 
     /// <summary>False when it is farmed already.</summary>
     bool setFarmLevel(long level)
@@ -123,27 +109,18 @@ public sealed class FarmingMode : SingleWaveMode<FarmingWavePart>
         farmLevel = Math.Max(1, level);
         waveCounter = rotationIndex = 0;
         shuffleStageIds();
-        selectStage();
+        goToPlace(stageIdFor(waveCounter));
         return true;
     }
 
     void shuffleStageIds()
     {
-        places.CopyTo(normalStageIds, 0);
+        Places.CopyTo(normalStageIds);
         var count = rowsForLevel(farmLevel);
         for (var i = 0; i < count; i++)
         {
             var j = Rand.next(count);
             (normalStageIds[i], normalStageIds[j]) = (normalStageIds[j], normalStageIds[i]);
         }
-    }
-
-    void selectStage()
-    {
-        var id = stageIdFor(waveCounter);
-        if (stageDef?.row?.id == id) return;
-        stageDef = new(id);
-        stageDef.buildFirstList();
-        mainPart.spawnTable.beginFill().addStageMonsters(stageDef.firstList ?? []).endFill();
     }
 }

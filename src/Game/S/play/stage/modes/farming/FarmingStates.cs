@@ -6,7 +6,6 @@ namespace Assets.S.play.stage.modes.farming;
 /// <summary>A new place, or another try after a defeat.</summary>
 public sealed class FarmingReadyState : ReadyState<FarmingMode>
 {
-    const float seconds = 1;
     const int farmingHelp = 70001;
 
     protected override void build()
@@ -20,12 +19,6 @@ public sealed class FarmingReadyState : ReadyState<FarmingMode>
         SoundManager.Inst.bgm.playMusic("bgm-farming", 0.5f, destroyOld: false);
         ui?.Top.NormalStage.FarmingMode.level(mode.monsterLevel).updateUI();
         PlayBhv.Inst!.HelpTriggerCtrl.trigger(farmingHelp);
-    }
-
-    protected override void onFixedUpdate(float dt)
-    {
-        base.onFixedUpdate(dt);
-        if (getElapsed() >= seconds) change(ModeStateId.Battle);
     }
 }
 

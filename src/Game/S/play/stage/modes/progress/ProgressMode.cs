@@ -1,6 +1,5 @@
 using Assets.game.hero;
 using Assets.game.stage;
-using Assets.game.tables;
 using Assets.game.user;
 
 namespace Assets.S.play.stage.modes.progress;
@@ -11,10 +10,7 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
     // Stages come in blocks: five that bring people, then twenty normal ones in two runs of ten with one place each.
     const int block = 25, populationRun = 5, normalRun = 10;
 
-    static readonly int[] places = [1, 5, 2, 3, 4];
-
-    readonly int[] normalStageIds = [.. places];
-    MonsterGroupRowHandle? stageDef;
+    readonly int[] normalStageIds = [.. Places];
 
     public ProgressMode(Director director) : base(ModeId.Progress, director)
     {
@@ -30,10 +26,7 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
 
     public override bool paysSoulDrops => true;
 
-    /// <summary>Names the background, or none while the mode rests.</summary>
-    public string? placeName => stageDef?.row?.name;
-
-    public bool isPopulationStage => stageDef?.row?.id == StageGroupId.Population;
+    public bool isPopulationStage => placeId == StageGroupId.Population;
 
     public long monsterLevel => Math.Max(1, progressIndex);
 
@@ -58,8 +51,8 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
         var (blocks, place) = Math.DivRem(index - 1, block);
         if (place < populationRun) return StageGroupId.Population;
         var ordinal = (block - populationRun) * blocks + place - populationRun;
-        var (cycle, run) = Math.DivRem(ordinal / normalRun, places.Length);
-        places.CopyTo(normalStageIds, 0);
+        var (cycle, run) = Math.DivRem(ordinal / normalRun, Places.Length);
+        Places.CopyTo(normalStageIds);
         if (cycle >= 1) shuffle(normalStageIds, new((ulong)(cycle * 6414 % 19870910)));
         return normalStageIds[run];
     }
@@ -75,11 +68,7 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
     {
         if (index == progressIndex) return;
         progressIndex = index;
-        var id = stageIdFor(index);
-        if (stageDef?.row?.id == id) return;
-        stageDef = new(id);
-        stageDef.buildFirstList();
-        mainPart.spawnTable.beginFill().addStageMonsters(stageDef.firstList ?? []).endFill();
+        goToPlace(stageIdFor(index));
     }
 
     public void advanceProgress() => setProgressIndex(record.clearedStage + 1);
@@ -106,9 +95,6 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
     protected override void onBeginWait()
     {
         base.onBeginWait();
-        mainPart.toWait();
-        mainPart.spawnTable.clear();
-        stageDef = null;
         progressIndex = 0;
     }
 
@@ -123,15 +109,6 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
             ui.Top.NormalStage.ProgressMode.show();
         }
         stateMch!.change(ModeStateId.Ready);
-    }
-
-    /// <summary>A defeat is shown to its end before another mode begins.</summary>
-    protected override void onUpdate(float dt)
-    {
-        base.onUpdate(dt);
-        if (!isFinished) return;
-        if (!stateMch!.isCurrent(ModeStateId.Defeat)) stateMch.stop();
-        if (stateMch.isIdle()) toWait();
     }
 
     static void shuffle(int[] ids, RandomSource random)

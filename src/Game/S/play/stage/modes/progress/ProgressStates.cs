@@ -8,23 +8,15 @@ namespace Assets.S.play.stage.modes.progress;
 /// <summary>A new place: the hero walks in.</summary>
 public sealed class ProgressReadyState : ReadyState<ProgressMode>
 {
-    const float seconds = 1;
-
     protected override void build()
     {
-        stage.loadBg(mode.placeName!);
+        stage.loadBg(mode.placeName);
         stage.Screen.fadeIn(0, 1);
         setupStage(0, 100, -20);
         setupCompanions(CompanionPlace.summonPlaced);
         mode.mainPart.toWait();
         mode.mainPart.spawnTable.preloadCandidates();
         SoundManager.Inst.bgm.playMusic("bgm-normal", 0.5f, destroyOld: false);
-    }
-
-    protected override void onFixedUpdate(float dt)
-    {
-        base.onFixedUpdate(dt);
-        if (getElapsed() >= seconds) change(ModeStateId.Battle);
     }
 }
 
@@ -93,28 +85,19 @@ public sealed class ProgressVictoryState : ModeState<ProgressMode>
     }
 }
 
-/// <summary>The hero lies there in slow motion; then the same stage begins again.</summary>
-public sealed class ProgressDefeatState : ModeState<ProgressMode>
+/// <summary>Afterwards the same stage begins again.</summary>
+public sealed class ProgressDefeatState : DefeatState<ProgressMode>
 {
-    const float seconds = 6;
-
-    public ProgressDefeatState() => beginBuild()
-        .addTrigger(2.5f, () => ui?.Center.DefeatWithFarmingHelp.showWithAni())
-        .addTrigger(5.5f, () => stage.Screen.fadeOut(0, 1))
-        .endBuild();
+    protected override void showDefeat() => ui?.Center.DefeatWithFarmingHelp.showWithAni();
 
     protected override void onBegin()
     {
         base.onBegin();
-        PlayBhv.Inst!.timeScaleJob(0.25f, 2);
-        SoundManager.Inst.bgm.stopMusic(0.3f, destroyOld: false);
         UserDataHolder.current!.requestSave(SaveReason.HeroDefeated);
     }
 
-    protected override void onFixedUpdate(float dt)
+    protected override void goOn()
     {
-        base.onFixedUpdate(dt);
-        if (getElapsed() < seconds) return;
         if (mode.isFinished) getMachine()!.stop();
         else change(ModeStateId.Ready);
     }

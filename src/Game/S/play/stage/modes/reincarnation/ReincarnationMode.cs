@@ -34,12 +34,9 @@ public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Rein
     protected override void onUpdate(float dt)
     {
         base.onUpdate(dt);
-        if (isFinished) toWait();
-        else if (isRunning && (runTimer += dt) >= darkSeconds)
-        {
-            executeReincarnation();
-            toFinish();
-        }
+        if (!isRunning || (runTimer += dt) < darkSeconds) return;
+        executeReincarnation();
+        toFinish();
     }
 
     protected override void onBeginFinish()

@@ -113,13 +113,4 @@ public sealed class TownDefenseMode : SinglePartMode<TownDefensePart>
         base.onEndRun();
         PlayBhv.UIBhv?.Top.AutoCamera.onButtonClicked(null);
     }
-
-    /// <summary>A defeat is shown to its end before another mode begins.</summary>
-    protected override void onUpdate(float dt)
-    {
-        base.onUpdate(dt);
-        if (!isFinished) return;
-        if (!stateMch!.isCurrent(ModeStateId.Defeat)) stateMch.stop();
-        if (stateMch.isIdle()) toWait();
-    }
 }

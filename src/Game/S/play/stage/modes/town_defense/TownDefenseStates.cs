@@ -8,7 +8,6 @@ namespace Assets.S.play.stage.modes.town_defense;
 /// <summary>The town is built, and its defenders walk to their posts.</summary>
 public sealed class TownDefenseReadyState : ReadyState<TownDefenseMode>
 {
-    const float seconds = 2;
     const int townGuard = 10001;
 
     /// <summary>How far to the left of their posts the guards come in.</summary>
@@ -16,6 +15,8 @@ public sealed class TownDefenseReadyState : ReadyState<TownDefenseMode>
 
     // x in the camera's coordinates, and the lane.
     static readonly Vector2[] posts = [new(280, 30), new(255, -20), new(230, -70)];
+
+    protected override float seconds => 2;
 
     protected override void build()
     {
@@ -38,12 +39,6 @@ public sealed class TownDefenseReadyState : ReadyState<TownDefenseMode>
         SoundManager.Inst.bgm.playMusic("bgm-defense", 0.5f, destroyOld: false);
         SoundManager.Inst.playFx(SoundId.DefenseBegins);
         TownDefenseMode.townDefense.countRun();
-    }
-
-    protected override void onFixedUpdate(float dt)
-    {
-        base.onFixedUpdate(dt);
-        if (getElapsed() >= seconds) change(ModeStateId.Battle);
     }
 
     static void placeGuard(Vector2 post)

@@ -105,10 +105,9 @@ public sealed class GoldDungeonMode : DungeonMode
     }
 
     /// <summary>However the run ends, the wheel is spun. Only the way to the next floor is shown to its end before.</summary>
-    protected override void onUpdate(float dt)
+    protected override void onFinishUpdate()
     {
-        base.onUpdate(dt);
-        if (!isFinished || stateMch!.isCurrent(GoldDungeonNextFloorState.Id)) return;
+        if (stateMch!.isCurrent(GoldDungeonNextFloorState.Id)) return;
         if (stateMch.isIdle()) toWait();
         else if (stateMch.getCurrentId() is not (GoldDungeonRouletteState.Id or GoldDungeonLeaveState.Id or ModeStateId.Defeat))
             stateMch.change(GoldDungeonLeaveState.Id);

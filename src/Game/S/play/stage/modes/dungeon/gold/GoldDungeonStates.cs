@@ -4,8 +4,6 @@ namespace Assets.S.play.stage.modes.dungeon.gold;
 
 public sealed class GoldDungeonReadyState : DungeonReadyState<GoldDungeonMode>
 {
-    const float seconds = 1;
-
     protected override void build()
     {
         var place = mode.stageDef!;
@@ -19,12 +17,6 @@ public sealed class GoldDungeonReadyState : DungeonReadyState<GoldDungeonMode>
         mode.timedPart.toWait();
         mode.timedPart.spawnTable.preloadChosen();
         SoundManager.Inst.bgm.playMusic("bgm-farming", 0.5f, destroyOld: false);
-    }
-
-    protected override void onFixedUpdate(float dt)
-    {
-        base.onFixedUpdate(dt);
-        if (getElapsed() >= seconds) change(ModeStateId.Battle);
     }
 }
 
