@@ -1,23 +1,13 @@
-namespace Assets.game.arrow;
+using Assets.game.user;
 
-/// <summary>How the purchases of an arrow can end, beside the codes of every query.</summary>
-public static class ArrowCode
-{
-    /// <summary>Owned already, or not owned yet.</summary>
-    public const int WrongState = 1011;
-    public const int Maximum = 10001;
-    public const int Locked = 10011;
-    public const int ReincarnationNeeded = 10101;
-    public const int GoldShort = 20001;
-    public const int SoulsShort = 20003;
-}
+namespace Assets.game.arrow;
 
 public sealed class BuyArrowCommand : CheckedQuery
 {
     public int check(ArrowSection arrow) =>
-        arrow.isLocked ? ArrowCode.Locked
-        : !arrow.isNotOwned ? ArrowCode.WrongState
-        : arrow.root.wallet.getGold() < arrow.levelUpPlan.buyPrice ? ArrowCode.GoldShort
+        arrow.isLocked ? RefusalCode.Locked
+        : !arrow.isNotOwned ? RefusalCode.WrongState
+        : arrow.root.wallet.getGold() < arrow.levelUpPlan.buyPrice ? RefusalCode.GoldShort
         : ResultCode.Success;
 
     public bool run(ArrowSection arrow, ResultCallback? callback)
@@ -34,10 +24,10 @@ public sealed class BuyArrowCommand : CheckedQuery
 public sealed class LevelUpArrowCommand : CheckedQuery
 {
     public int check(ArrowSection arrow) =>
-        !arrow.isOwned ? ArrowCode.WrongState
-        : arrow.isMaxLevel ? ArrowCode.Maximum
-        : arrow.isLocked ? ArrowCode.Locked
-        : arrow.root.wallet.getGold() < arrow.levelUpPlan.levelUpCost ? ArrowCode.GoldShort
+        !arrow.isOwned ? RefusalCode.WrongState
+        : arrow.isMaxLevel ? RefusalCode.Complete
+        : arrow.isLocked ? RefusalCode.Locked
+        : arrow.root.wallet.getGold() < arrow.levelUpPlan.levelUpCost ? RefusalCode.GoldShort
         : ResultCode.Success;
 
     public bool run(ArrowSection arrow, ResultCallback? callback)
@@ -56,11 +46,11 @@ public sealed class LevelUpArrowCommand : CheckedQuery
 public sealed class LegendaryUpArrowCommand : CheckedQuery
 {
     public int check(ArrowSection arrow) =>
-        arrow.root.reincarnation.reincarnationCount == 0 ? ArrowCode.ReincarnationNeeded
-        : !arrow.isOwned ? ArrowCode.WrongState
-        : arrow.isLocked ? ArrowCode.Locked
-        : arrow.isMaxLegendaryLevel ? ArrowCode.Maximum
-        : arrow.root.wallet.getSouls() < arrow.legendaryPlan.soulCost ? ArrowCode.SoulsShort
+        arrow.root.reincarnation.reincarnationCount == 0 ? RefusalCode.ReincarnationNeeded
+        : !arrow.isOwned ? RefusalCode.WrongState
+        : arrow.isLocked ? RefusalCode.Locked
+        : arrow.isMaxLegendaryLevel ? RefusalCode.Complete
+        : arrow.root.wallet.getSouls() < arrow.legendaryPlan.soulCost ? RefusalCode.SoulsShort
         : ResultCode.Success;
 
     public bool run(ArrowSection arrow, ResultCallback? callback)

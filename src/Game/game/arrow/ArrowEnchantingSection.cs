@@ -56,26 +56,14 @@ public sealed class ArrowEnchantingSection : GameSection
     internal void raiseEnchantCompleted() => enchantCompleted?.Invoke(slot);
 }
 
-/// <summary>How enchanting can end, beside the codes of every query.</summary>
-public static class EnchantCode
-{
-    public const int EnchantMissing = 201;
-    public const int SlotBusy = 1001;
-    public const int WrongState = 1011;
-    public const int Maximum = 10001;
-    public const int Locked = 10011;
-    public const int GemsShort = 20002;
-    public const int SoulsShort = 20003;
-}
-
 public sealed class StartEnchantCommand : CheckedQuery
 {
     public int check(ArrowEnchantingSection section, ArrowEnchant enchant) =>
-        !enchant.ownerArrow.isOwned ? EnchantCode.WrongState
-        : enchant.ownerArrow.isLocked ? EnchantCode.Locked
-        : enchant.isMaxLevel ? EnchantCode.Maximum
-        : section.isBusy ? EnchantCode.SlotBusy
-        : section.root.wallet.getSouls() < enchant.soulPrice ? EnchantCode.SoulsShort
+        !enchant.ownerArrow.isOwned ? RefusalCode.WrongState
+        : enchant.ownerArrow.isLocked ? RefusalCode.Locked
+        : enchant.isMaxLevel ? RefusalCode.Complete
+        : section.isBusy ? RefusalCode.Busy
+        : section.root.wallet.getSouls() < enchant.soulPrice ? RefusalCode.SoulsShort
         : ResultCode.Success;
 
     public bool run(ArrowEnchantingSection section, ArrowEnchant enchant, ResultCallback? callback)
@@ -90,9 +78,9 @@ public sealed class StartEnchantCommand : CheckedQuery
 public sealed class SkipEnchantCommand : CheckedQuery
 {
     public int check(EnchantSlot slot) =>
-        !slot.isBusy ? EnchantCode.WrongState
-        : slot.currentEnchant is null or { isMaxLevel: true } ? EnchantCode.EnchantMissing
-        : slot.root.wallet.getGems() < slot.skipPrice ? EnchantCode.GemsShort
+        !slot.isBusy ? RefusalCode.WrongState
+        : slot.currentEnchant is null or { isMaxLevel: true } ? RefusalCode.Missing
+        : slot.root.wallet.getGems() < slot.skipPrice ? RefusalCode.GemsShort
         : ResultCode.Success;
 
     public bool run(EnchantSlot slot, ResultCallback? callback)

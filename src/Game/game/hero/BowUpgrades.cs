@@ -1,4 +1,5 @@
 using Assets.data.table;
+using Assets.game.user;
 
 namespace Assets.game.hero;
 
@@ -26,8 +27,8 @@ public sealed class BowUpgradeCosts(BowSection bow)
 public sealed class BowEvolveRequest : CheckedQuery
 {
     public int checkEvolve(BowSection bow) =>
-        bow.isMaxEvolve ? BowCode.Maximum
-        : bow.root.wallet.getSouls() < bow.costs.evolveCost ? BowCode.SoulsShort
+        bow.isMaxEvolve ? RefusalCode.Complete
+        : bow.root.wallet.getSouls() < bow.costs.evolveCost ? RefusalCode.SoulsShort
         : ResultCode.Success;
 
     public bool evolve(BowSection bow, BowData record, ResultCallback? callback)
@@ -50,9 +51,9 @@ public sealed class BowEvolveRequest : CheckedQuery
 public sealed class BowImproveRequest : CheckedQuery
 {
     public int checkImprove(BowSection bow) =>
-        bow.isMaxImprove ? BowCode.Maximum
-        : bow.root.wallet.getGold() < bow.costs.improveCost ? BowCode.GoldShort
-        : bow.getImproveMethod() == BowSection.LegendaryMethod && !bow.forge.isForgeBuffActive ? BowCode.ForgeBuffNeeded
+        bow.isMaxImprove ? RefusalCode.Complete
+        : bow.root.wallet.getGold() < bow.costs.improveCost ? RefusalCode.GoldShort
+        : bow.getImproveMethod() == BowSection.LegendaryMethod && !bow.forge.isForgeBuffActive ? RefusalCode.ForgeBuffNeeded
         : ResultCode.Success;
 
     public bool improve(BowSection bow, BowData record, IImproveBonus? skill, ResultCallback? callback)
@@ -65,7 +66,7 @@ public sealed class BowImproveRequest : CheckedQuery
         {
             record.failStreak = RateMath.addCapped(record.failStreak, 1);
             bow.raiseImproveFailed();
-            return finishCode(BowCode.RollFailed);
+            return finishCode(RefusalCode.RollFailed);
         }
         var steps = skill is { level: > 0 } ? 1 + skill.rollExtraLevels() : 1;
         record.improveLevel = RateMath.addCapped(record.improveLevel, steps);
@@ -73,14 +74,4 @@ public sealed class BowImproveRequest : CheckedQuery
         bow.onImproved();
         return finish(successResult().put(ResNames.increasedAp, bow.view.attackPower.primary - before));
     }
-}
-
-/// <summary>How the bow's upgrades can end, beside the codes of every query.</summary>
-public static class BowCode
-{
-    public const int Maximum = 10001;
-    public const int ForgeBuffNeeded = 10103;
-    public const int GoldShort = 20001;
-    public const int SoulsShort = 20003;
-    public const int RollFailed = 40002;
 }

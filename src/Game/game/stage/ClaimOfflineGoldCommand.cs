@@ -1,20 +1,14 @@
 using Assets.data.ads;
+using Assets.game.user;
 
 namespace Assets.game.stage;
-
-/// <summary>How a claim can end, beside the codes of every query.</summary>
-public static class ClaimCode
-{
-    public const int NothingToClaim = 1000;
-    public const int StillComputing = 1011;
-}
 
 /// <summary>Moves the gathered gold into the wallet, twice as much after an advert.</summary>
 public sealed class ClaimOfflineGoldCommand : CheckedQuery
 {
     public int claimCheck(OfflineGold gold, bool watchAd) =>
-        !BigInt.isPositive(gold.pendingOfflineGold) ? ClaimCode.NothingToClaim
-        : gold.isComputing ? ClaimCode.StillComputing
+        !BigInt.isPositive(gold.pendingOfflineGold) ? RefusalCode.NothingToCollect
+        : gold.isComputing ? RefusalCode.WrongState
         : watchAd ? AdsCode.of(RewardAdsCtrl.status)
         : ResultCode.Success;
 

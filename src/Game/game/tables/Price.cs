@@ -35,22 +35,13 @@ public sealed class Price(GameSection section)
 
     /// <summary>1 when the player can pay.</summary>
     public int payCheck() =>
-        gold.isNegative || gems.isNegative || souls.isNegative ? PriceCode.Negative
-        : gold > wallet.getGold() && BigInt.isPositive(gold) ? PriceCode.GoldShort
-        : gems > wallet.getGems() && BigInt.isPositive(gems) ? PriceCode.GemsShort
-        : souls > wallet.getSouls() && BigInt.isPositive(souls) ? PriceCode.SoulsShort
+        gold.isNegative || gems.isNegative || souls.isNegative ? RefusalCode.NegativePrice
+        : gold > wallet.getGold() && BigInt.isPositive(gold) ? RefusalCode.GoldShort
+        : gems > wallet.getGems() && BigInt.isPositive(gems) ? RefusalCode.GemsShort
+        : souls > wallet.getSouls() && BigInt.isPositive(souls) ? RefusalCode.SoulsShort
         : ResultCode.Success;
 
     public bool pay(ResultCallback? callback) => payRequest.pay(this, callback);
-}
-
-/// <summary>How a payment can end, beside the codes of every query.</summary>
-public static class PriceCode
-{
-    public const int Negative = 501;
-    public const int GoldShort = 20001;
-    public const int GemsShort = 20002;
-    public const int SoulsShort = 20003;
 }
 
 public sealed class PayRequest : CheckedQuery

@@ -7,7 +7,11 @@ public static class RefusalCode
     public const int NothingToRefill = 402;
     public const int UnknownTrait = 404;
     public const int NoSuchOption = 501;
+    public const int NegativePrice = 501;
     public const int NothingToCollect = 1000;
+
+    /// <summary>One at a time.</summary>
+    public const int Busy = 1001;
 
     /// <summary>Too early, or sold out.</summary>
     public const int NotNow = 1002;
@@ -22,6 +26,7 @@ public static class RefusalCode
     public const int Locked = 10011;
     public const int ReincarnationNeeded = 10101;
     public const int NoSouls = 10102;
+    public const int ForgeBuffNeeded = 10103;
     public const int NoTicket = 10106;
 
     /// <summary>Only hired companions wear equipment.</summary>
@@ -31,4 +36,7 @@ public static class RefusalCode
     public const int SoulsShort = 20003;
     public const int NobodyInTown = 20021;
     public const int OwnedAlready = 20102;
+
+    /// <summary>The player had bad luck.</summary>
+    public const int RollFailed = 40002;
 }

@@ -163,7 +163,7 @@ public sealed class BowWorkCtrl : Job
                 }
                 playOnStatusBar("flash");
                 break;
-            case BowCode.RollFailed:
+            case RefusalCode.RollFailed:
                 if (shownWindow is { } open)
                 {
                     open.View.modelAni.play("impFail");
@@ -171,16 +171,16 @@ public sealed class BowWorkCtrl : Job
                 }
                 playOnStatusBar("fail");
                 break;
-            case BowCode.ForgeBuffNeeded: showBuffOffer(); break;
+            case RefusalCode.ForgeBuffNeeded: showBuffOffer(); break;
             default: reportResult(result); break;
         }
     }
 
     int stateAfter(int code) => (code, bow.getImproveMethod()) switch
     {
-        (BowCode.Maximum, _) => idle,
-        (BowCode.RollFailed, untilSuccess) => improving,
-        (ResultCode.Success or BowCode.RollFailed, onAndOn) => improving,
+        (RefusalCode.Complete, _) => idle,
+        (RefusalCode.RollFailed, untilSuccess) => improving,
+        (ResultCode.Success or RefusalCode.RollFailed, onAndOn) => improving,
         (_, onAndOn) => waiting,
         _ => idle,
     };
@@ -217,9 +217,9 @@ public sealed class BowWorkCtrl : Job
         var goesOn = isWorking && bow.getImproveMethod() == onAndOn;
         switch (result.code)
         {
-            case BowCode.GoldShort when isHidden && goesOn: break;      // it waits for the gold in silence
-            case BowCode.GoldShort when isHidden: notices.showMsg(goldShortText); break;
-            case BowCode.SoulsShort when isHidden && !goesOn: notices.showMsg(soulsShortText); break;
+            case RefusalCode.GoldShort when isHidden && goesOn: break;      // it waits for the gold in silence
+            case RefusalCode.GoldShort when isHidden: notices.showMsg(goldShortText); break;
+            case RefusalCode.SoulsShort when isHidden && !goesOn: notices.showMsg(soulsShortText); break;
             default: notices.showResultOf(result); break;
         }
     }

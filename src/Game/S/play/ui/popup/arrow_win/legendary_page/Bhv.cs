@@ -1,6 +1,7 @@
+using Assets.Framework.query;
 using Assets.game.arrow;
 using Assets.game.core;
-using Assets.Framework.query;
+using Assets.game.user;
 using Assets.Lib.sound;
 using Assets.Lib.text;
 
@@ -120,7 +121,7 @@ public sealed class Bhv : UiBhv
                 SoundManager.Inst.playFx(levelUpSound);
                 updateUI();
                 break;
-            case ArrowCode.WrongState:
+            case RefusalCode.WrongState:
                 ArrowWin.notices?.showMsg(notOwned);
                 break;
             default:

@@ -1,8 +1,9 @@
-using Assets.game.arrow;
-using Assets.game.core;
 using Assets.Framework.query;
 using Assets.G.local;
 using Assets.G.ui.system;
+using Assets.game.arrow;
+using Assets.game.core;
+using Assets.game.user;
 using Assets.Lib.sound;
 using Assets.Lib.text;
 
@@ -141,10 +142,10 @@ public sealed class Bhv : UiBhv
                 ArrowWin.ModelFxEnchant.play();
                 SoundManager.Inst.playFx(startSound);
                 break;
-            case EnchantCode.SlotBusy:
+            case RefusalCode.Busy:
                 ArrowWin.notices?.showMsg(busy);
                 break;
-            case EnchantCode.WrongState:
+            case RefusalCode.WrongState:
                 ArrowWin.notices?.showMsg(notOwned);
                 break;
             default:
