@@ -3,7 +3,7 @@ using Assets.Lib.observable;
 namespace Assets.game.arrow;
 
 // The damage per second that an arrow can be expected to do.
-public abstract partial class ArrowStats
+public partial class ArrowStats
 {
     const int secondsPerHour = 3600;
 

@@ -1,7 +1,7 @@
 namespace Assets.game.arrow;
 
 /// <summary>Rates that grow with an arrow's level, in thousandths of the bow's attack power.</summary>
-public abstract class ArrowLevelCurve : OwnedObj<ArrowSection>
+public class ArrowLevelCurve : OwnedObj<ArrowSection>
 {
     public BigInt currentAttackPercent => attackPercentAt(currentLevelValue);
 

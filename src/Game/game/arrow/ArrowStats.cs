@@ -10,7 +10,7 @@ namespace Assets.game.arrow;
 /// follows. Enchantments and the hero's stats raise them. Damage, rates and chances are in thousandths; where a flag
 /// is passed, true asks for the primary readings.
 /// </summary>
-public abstract partial class ArrowStats : StatCtrl<ArrowSection>
+public partial class ArrowStats : StatCtrl<ArrowSection>
 {
     readonly MaskedBigInt coefficient = new(0);
 

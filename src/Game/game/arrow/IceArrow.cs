@@ -3,7 +3,7 @@ using Assets.Lib.observable;
 namespace Assets.game.arrow;
 
 /// <summary>Slows monsters, or freezes them.</summary>
-public sealed class IceArrowSection(int kindId) : TypedArrowSection<IceArrowLevelCurve, IceArrowStats>(kindId)
+public sealed class IceArrowSection(int kindId) : TypedArrowSection<ArrowLevelCurve, IceArrowStats>(kindId)
 {
     protected override void registerEnchants()
     {
@@ -22,8 +22,6 @@ public sealed class IceArrowSection(int kindId) : TypedArrowSection<IceArrowLeve
 
     protected override void fillNextLevelDescription() => attackWithIncrease();
 }
-
-public sealed class IceArrowLevelCurve : ArrowLevelCurve;
 
 public sealed class IceArrowStats : ArrowStats
 {

@@ -3,7 +3,7 @@ using Assets.Lib.observable;
 namespace Assets.game.arrow;
 
 /// <summary>Erupts now and then.</summary>
-public sealed class LavaArrowSection(int kindId) : TypedArrowSection<LavaArrowLevelCurve, LavaArrowStats>(kindId)
+public sealed class LavaArrowSection(int kindId) : TypedArrowSection<ArrowLevelCurve, LavaArrowStats>(kindId)
 {
     protected override void registerEnchants()
     {
@@ -21,8 +21,6 @@ public sealed class LavaArrowSection(int kindId) : TypedArrowSection<LavaArrowLe
 
     protected override void fillNextLevelDescription() => attackWithIncrease();
 }
-
-public sealed class LavaArrowLevelCurve : ArrowLevelCurve;
 
 public sealed class LavaArrowStats : ArrowStats
 {

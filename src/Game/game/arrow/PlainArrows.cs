@@ -2,8 +2,8 @@ namespace Assets.game.arrow;
 
 // Arrows that only hit.
 
-public abstract class PlainArrowSection<TCurve, TStats>(int kindId) : TypedArrowSection<TCurve, TStats>(kindId)
-    where TCurve : ArrowLevelCurve, new() where TStats : ArrowStats, new()
+public abstract class PlainArrowSection<TStats>(int kindId) : TypedArrowSection<ArrowLevelCurve, TStats>(kindId)
+    where TStats : ArrowStats, new()
 {
     protected sealed override void fillDescription() => setDescriptionValue("0", percent(stats.attackPercent.primary));
 
@@ -11,16 +11,10 @@ public abstract class PlainArrowSection<TCurve, TStats>(int kindId) : TypedArrow
 }
 
 /// <summary>The arrow that every hero begins with.</summary>
-public sealed class BasicArrowSection(int kindId) : PlainArrowSection<BasicArrowLevelCurve, BasicArrowStats>(kindId);
-
-public sealed class BasicArrowLevelCurve : ArrowLevelCurve;
-
-public sealed class BasicArrowStats : ArrowStats;
+public sealed class BasicArrowSection(int kindId) : PlainArrowSection<ArrowStats>(kindId);
 
 /// <summary>Slow and heavy.</summary>
-public sealed class BigArrowSection(int kindId) : PlainArrowSection<BigArrowLevelCurve, BigArrowStats>(kindId);
-
-public sealed class BigArrowLevelCurve : ArrowLevelCurve;
+public sealed class BigArrowSection(int kindId) : PlainArrowSection<BigArrowStats>(kindId);
 
 public sealed class BigArrowStats : ArrowStats
 {
@@ -28,7 +22,7 @@ public sealed class BigArrowStats : ArrowStats
 }
 
 /// <summary>Flies in small swarms.</summary>
-public sealed class EnergyArrowSection(int kindId) : PlainArrowSection<EnergyArrowLevelCurve, EnergyArrowStats>(kindId)
+public sealed class EnergyArrowSection(int kindId) : PlainArrowSection<ArrowStats>(kindId)
 {
     protected override void registerEnchants()
     {
@@ -36,7 +30,3 @@ public sealed class EnergyArrowSection(int kindId) : PlainArrowSection<EnergyArr
         enchants.add(new StatEnchant(EnchantKind.ArrowCount, 1, 1));
     }
 }
-
-public sealed class EnergyArrowLevelCurve : ArrowLevelCurve;
-
-public sealed class EnergyArrowStats : ArrowStats;

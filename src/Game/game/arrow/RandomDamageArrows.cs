@@ -2,9 +2,24 @@ using Assets.Lib.observable;
 
 namespace Assets.game.arrow;
 
-// Arrows whose hits do any damage between two bounds.
+/// <summary>Its hits do any damage between two bounds.</summary>
+public abstract class RandomDamageArrowSection<TStats>(int kindId) : TypedArrowSection<RandomDamageLevelCurve, TStats>(kindId)
+    where TStats : RandomDamageArrowStats, new()
+{
+    protected override void fillDescription()
+    {
+        setDescriptionValue("0", percent(stats.attackPercent.primary));
+        setDescriptionValue("1", percent(statsObject.maxAttackPercent.primary));
+    }
 
-public abstract class RandomDamageLevelCurve : ArrowLevelCurve
+    protected sealed override void fillNextLevelDescription()
+    {
+        attackWithIncrease();
+        percentWithIncrease("1", statsObject.maxAttackPercent, curve.maxAttackPercentAt(levelUpPlan.targetLevelValue));
+    }
+}
+
+public sealed class RandomDamageLevelCurve : ArrowLevelCurve
 {
     public BigInt currentMaxAttackPercent => maxAttackPercentAt(currentLevelValue);
 
@@ -34,7 +49,7 @@ public abstract class RandomDamageArrowStats : ArrowStats
 }
 
 /// <summary>Breaks shields.</summary>
-public sealed class LightArrowSection(int kindId) : TypedArrowSection<LightArrowLevelCurve, LightArrowStats>(kindId)
+public sealed class LightArrowSection(int kindId) : RandomDamageArrowSection<LightArrowStats>(kindId)
 {
     protected override void registerEnchants()
     {
@@ -44,19 +59,10 @@ public sealed class LightArrowSection(int kindId) : TypedArrowSection<LightArrow
 
     protected override void fillDescription()
     {
-        setDescriptionValue("0", percent(stats.attackPercent.primary));
-        setDescriptionValue("1", percent(statsObject.maxAttackPercent.primary));
+        base.fillDescription();
         setDescriptionValue("2", percent(stats.pierceChance.secondary));
     }
-
-    protected override void fillNextLevelDescription()
-    {
-        attackWithIncrease();
-        percentWithIncrease("1", statsObject.maxAttackPercent, curve.maxAttackPercentAt(levelUpPlan.targetLevelValue));
-    }
 }
-
-public sealed class LightArrowLevelCurve : RandomDamageLevelCurve;
 
 public sealed class LightArrowStats : RandomDamageArrowStats
 {
@@ -76,7 +82,7 @@ public sealed class LightArrowStats : RandomDamageArrowStats
 }
 
 /// <summary>Charges a monster with each hit; the third one strikes.</summary>
-public sealed class LightningArrowSection(int kindId) : TypedArrowSection<LightningArrowLevelCurve, LightningArrowStats>(kindId)
+public sealed class LightningArrowSection(int kindId) : RandomDamageArrowSection<LightningArrowStats>(kindId)
 {
     protected override void registerEnchants()
     {
@@ -86,19 +92,10 @@ public sealed class LightningArrowSection(int kindId) : TypedArrowSection<Lightn
 
     protected override void fillDescription()
     {
-        setDescriptionValue("0", percent(stats.attackPercent.primary));
-        setDescriptionValue("1", percent(statsObject.maxAttackPercent.primary));
+        base.fillDescription();
         setDescriptionValue("2", percent(statsObject.bonusDamagePerMille.primary));
     }
-
-    protected override void fillNextLevelDescription()
-    {
-        attackWithIncrease();
-        percentWithIncrease("1", statsObject.maxAttackPercent, curve.maxAttackPercentAt(levelUpPlan.targetLevelValue));
-    }
 }
-
-public sealed class LightningArrowLevelCurve : RandomDamageLevelCurve;
 
 public sealed class LightningArrowStats : RandomDamageArrowStats
 {

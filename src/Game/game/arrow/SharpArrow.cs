@@ -3,7 +3,7 @@ using Assets.Lib.observable;
 namespace Assets.game.arrow;
 
 /// <summary>Leaves marks that make its next hits stronger.</summary>
-public sealed class SharpArrowSection(int kindId) : TypedArrowSection<SharpArrowLevelCurve, SharpArrowStats>(kindId)
+public sealed class SharpArrowSection(int kindId) : TypedArrowSection<ArrowLevelCurve, SharpArrowStats>(kindId)
 {
     protected override void registerEnchants()
     {
@@ -21,8 +21,6 @@ public sealed class SharpArrowSection(int kindId) : TypedArrowSection<SharpArrow
 
     protected override void fillNextLevelDescription() => attackWithIncrease();
 }
-
-public sealed class SharpArrowLevelCurve : ArrowLevelCurve;
 
 public sealed class SharpArrowStats : ArrowStats
 {
