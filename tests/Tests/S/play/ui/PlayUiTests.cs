@@ -118,7 +118,7 @@ public sealed class PlayUiTests : IDisposable
 
         notice.showNotEnoughSoul();
         world.step(20);
-        world.tap(((Assets.S.play.ui.common.notice.not_enough_soul.Bhv)ui.PopupNotice.Con.NotEnoughSoul).AddSoul);
+        world.tap(ui.PopupNotice.Con.NotEnoughSoul.Add);
         Assert.True(popup.ShopWin.isShown && !popup.SkillWin.isShown && !notice.isWorking);
     }
 

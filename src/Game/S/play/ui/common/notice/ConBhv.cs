@@ -13,11 +13,11 @@ public sealed class ConBhv : UiBhv
     float remainingTime;
     ItemBhv[] items = [];
 
-    public required ItemBhv NotEnoughGold { get; init; }
+    public required NotEnoughNotice NotEnoughGold { get; init; }
 
-    public required ItemBhv NotEnoughGem { get; init; }
+    public required NotEnoughNotice NotEnoughGem { get; init; }
 
-    public required ItemBhv NotEnoughSoul { get; init; }
+    public required NotEnoughNotice NotEnoughSoul { get; init; }
 
     public required ArrowEnchantCompleteNotice ArrowEnchantComplete { get; init; }
 
@@ -55,7 +55,9 @@ public sealed class ConBhv : UiBhv
     {
         var con = new ConBhv
         {
-            NotEnoughGold = not_enough_gold.Bhv.layout(), NotEnoughGem = not_enough_gem.Bhv.layout(), NotEnoughSoul = not_enough_soul.Bhv.layout(),
+            NotEnoughGold = not_enough.Bhv.layout(("ui.notice", 101, ""), ("ui.notice", 102, ""), static shop => shop.pageGold(true)),
+            NotEnoughGem = not_enough.Bhv.layout(("ui.notice", 111, ""), ("ui.notice", 112, ""), static shop => shop.pageGem()),
+            NotEnoughSoul = not_enough.Bhv.layout(("ui.notice", 121, ""), ("ui.notice", 122, ""), static shop => shop.pageSoul(true)),
             ArrowEnchantComplete = arrow_enchant_complete.Bhv.layout(), Unlock = unlock.Bhv.layout(),
             Msg = msg.Bhv.layout(), MsgWithButton = msg_with_button.Bhv.layout(), MsgWithDynamicIcon = msg_with_dynamic_icon.Bhv.layout(),
             RichMsgBottom = rich_msg.BottomBhv.layout(), RichMsgTop = rich_msg.TopBhv.layout(),
