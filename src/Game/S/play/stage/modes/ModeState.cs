@@ -102,6 +102,9 @@ public abstract class BattleState<TMode> : ModeState<TMode> where TMode : StageM
 
     HeroSpell? companionSpell;
 
+    /// <summary>Answers the phase that follows a victory, or 0 while the fight goes on.</summary>
+    protected abstract int findNextPhase();
+
     protected override void onBegin()
     {
         base.onBegin();
@@ -113,6 +116,8 @@ public abstract class BattleState<TMode> : ModeState<TMode> where TMode : StageM
     {
         base.onFixedUpdate(dt);
         if (companionSpell is { isActive: true }) enterSummoned();
+        if (heroObj.isDead) change(ModeStateId.Defeat);
+        else if (findNextPhase() is > 0 and var next) change(next);
     }
 
     protected override void onEnd()

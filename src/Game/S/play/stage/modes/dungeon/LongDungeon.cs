@@ -61,6 +61,8 @@ public abstract class LongDungeonReadyState<TMode> : DungeonReadyState<TMode> wh
 
 public abstract class LongDungeonBattleState<TMode> : DungeonBattleState<TMode> where TMode : LongDungeonMode
 {
+    protected override int findNextPhase() => mode.isFloorCleared ? mode.nextFloorState : 0;
+
     protected override void onBegin()
     {
         base.onBegin();
@@ -72,13 +74,6 @@ public abstract class LongDungeonBattleState<TMode> : DungeonBattleState<TMode> 
     {
         base.onUpdate();
         applyAutoCamera(mode.dungeonObj.levelComponent.autoCamera);
-    }
-
-    protected override void onFixedUpdate(float dt)
-    {
-        base.onFixedUpdate(dt);
-        if (heroObj.isDead) change(ModeStateId.Defeat);
-        else if (mode.isFloorCleared) change(mode.nextFloorState);
     }
 
     protected override void onEnd()

@@ -24,18 +24,13 @@ public sealed class FarmingReadyState : ReadyState<FarmingMode>
 
 public sealed class FarmingBattleState : BattleState<FarmingMode>
 {
+    protected override int findNextPhase() => mode.mainPart.isFinished ? FarmingWaveClearState.Id : 0;
+
     protected override void onBegin()
     {
         base.onBegin();
         mode.setBattlefieldAroundCamera(0, StageBhv.Width);
         mode.mainPart.toRun();
-    }
-
-    protected override void onFixedUpdate(float dt)
-    {
-        base.onFixedUpdate(dt);
-        if (heroObj.isDead) change(ModeStateId.Defeat);
-        else if (mode.mainPart.isFinished) change(FarmingWaveClearState.Id);
     }
 
     protected override void onEnd()

@@ -25,19 +25,14 @@ public sealed class ProgressBattleState : BattleState<ProgressMode>
     /// <summary>A help.</summary>
     const int newPeople = 20001;
 
+    protected override int findNextPhase() => mode.mainPart.isFinished ? ModeStateId.Victory : 0;
+
     protected override void onBegin()
     {
         base.onBegin();
         mode.setBattlefieldAroundCamera(0, StageBhv.Width);
         mode.mainPart.toRun();
         if (mode.isPopulationStage) PlayBhv.Inst!.HelpTriggerCtrl.trigger(newPeople);
-    }
-
-    protected override void onFixedUpdate(float dt)
-    {
-        base.onFixedUpdate(dt);
-        if (heroObj.isDead) change(ModeStateId.Defeat);
-        else if (mode.mainPart.isFinished) change(ModeStateId.Victory);
     }
 
     protected override void onEnd()

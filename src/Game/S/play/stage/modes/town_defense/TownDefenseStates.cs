@@ -56,6 +56,8 @@ public sealed class TownDefenseReadyState : ReadyState<TownDefenseMode>
 
 public sealed class TownDefenseBattleState : BattleState<TownDefenseMode>
 {
+    protected override int findNextPhase() => mode.mainPart.isFinished ? ModeStateId.Victory : 0;
+
     protected override void onBegin()
     {
         base.onBegin();
@@ -67,13 +69,6 @@ public sealed class TownDefenseBattleState : BattleState<TownDefenseMode>
     {
         base.onUpdate();
         applyAutoCamera(TownDefenseMode.townDefense.autoCamera);
-    }
-
-    protected override void onFixedUpdate(float dt)
-    {
-        base.onFixedUpdate(dt);
-        if (heroObj.isDead) change(ModeStateId.Defeat);
-        else if (mode.mainPart.isFinished) change(ModeStateId.Victory);
     }
 
     protected override void onEnd()

@@ -33,19 +33,13 @@ public sealed class GoldDungeonBattleState : DungeonBattleState<GoldDungeonMode>
         mode.timedPart.toRun();
     }
 
-    protected override void onFixedUpdate(float dt)
+    protected override int findNextPhase()
     {
-        base.onFixedUpdate(dt);
-        if (heroObj.isDead)
-        {
-            change(ModeStateId.Defeat);
-            return;
-        }
         var (part, timedPart) = (mode.part, mode.timedPart);
-        if (!part.isFinished) return;
+        if (!part.isFinished) return 0;
         // Nobody new comes; those who are here are still fought.
         if (timedPart.isRunning) timedPart.toFinish();
-        if (part.aliveCount + timedPart.aliveCount == 0) change(GoldDungeonNextFloorState.Id);
+        return part.aliveCount + timedPart.aliveCount == 0 ? GoldDungeonNextFloorState.Id : 0;
     }
 }
 
