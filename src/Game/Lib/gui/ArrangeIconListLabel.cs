@@ -1,45 +1,20 @@
 namespace Assets.Lib.gui;
 
-/// <summary>
-/// Keeps a row of icons beside a label as <see cref="ArrangeIconLabel"/> does with one. Only the active icons take part.
-/// </summary>
-public sealed class ArrangeIconListLabel : Component, IEnable, IFrame, ILateFrame
+/// <summary>A label with a row of icons beside it. Only the active icons take part.</summary>
+public sealed class ArrangeIconListLabel : ArrangedLabel
 {
-    int size;
-
     public Image[]? Icons { get; init; }
 
-    public Label? Label { get; init; }
-
-    public ArrangeAlign Align { get; set; }
-
-    public int Space { get; set; } = 5;
-
-    public bool IconFirst { get; set; } = true;
-
-    public bool UpdateUIOnUpdate { get; set; } = true;
-
-    public override Phase Phase => Phase.Widget;
-
-    public void enable() => updateUI();
-
-    public void frame(float dt)
-    {
-        if (UpdateUIOnUpdate) updateUI();
-    }
-
-    public void lateFrame(float dt) => frame(dt);
-
-    public void updateUI()
+    public override void updateUI()
     {
         if (Icons == null || Label == null) return;
         var text = Label.PrintedWidth;
         var total = (int)text;
         foreach (var icon in Icons)
             if (icon.Active) total += Space + (int)icon.Width;
-        if (total == size) return;
-        size = total;
-        Align.applyTo(Label);
+        if (total == Size) return;
+        Size = total;
+        alignPivot(Label);
         if (Align == ArrangeAlign.center) center(text);
         else line(text, Align == ArrangeAlign.left ? 1 : -1);
     }
@@ -51,7 +26,7 @@ public sealed class ArrangeIconListLabel : Component, IEnable, IFrame, ILateFram
         foreach (var icon in Icons!)
         {
             if (!icon.Active) continue;
-            Align.applyTo(icon);
+            alignPivot(icon);
             icon.X = direction * at;
             at += (int)icon.Width + Space;
         }
@@ -61,15 +36,15 @@ public sealed class ArrangeIconListLabel : Component, IEnable, IFrame, ILateFram
     /// <summary>Places are middles. Halves are whole numbers, so that icons stay sharp.</summary>
     void center(float text)
     {
-        var at = IconFirst ? -(size / 2) : (int)(text - size / 2 + Space);
+        var at = IconFirst ? -(Size / 2) : (int)(text - Size / 2 + Space);
         foreach (var icon in Icons!)
         {
             if (!icon.Active) continue;
-            Align.applyTo(icon);
+            alignPivot(icon);
             var half = (int)icon.Width / 2;
             icon.X = at + half;
             at += 2 * half + Space;
         }
-        Label!.X = IconFirst ? at + text / 2 : -(size - text) / 2;
+        Label!.X = IconFirst ? at + text / 2 : -(Size - text) / 2;
     }
 }
