@@ -152,7 +152,7 @@ public abstract partial class MonsterObj : UnitObj, ISpellCaster
     {
         base.refreshStats();
         var maximum = ai.maxHp;
-        if (heroStats.monsterHpCut.secondary is > 0 and var rate) maximum = RateMath.mulPerMille(maximum, rate);
+        if (heroStats.monsterHpCut.secondary is > 0 and var cut) maximum -= RateMath.mulPerMille(maximum, cut);
         hitPoints.setMaximum(maximum < 1000 ? 1000 : maximum);
         shieldGauge.setMax(ai.defense);
         mass = ai.weight;

@@ -111,7 +111,7 @@ public class MonsterTests : IDisposable
     [Fact]
     public void The_heros_skills_weaken_monsters_but_never_below_one_point()
     {
-        stage.Stats.monsterHpCut.addModifier(_ => 500);
-        Assert.Equal([1000, 1000, 30_000], new long[] { 1, 2, 10 }.Select(level => stage.normal(level: level).hitPoints.maximum.toInt32()));
+        stage.Stats.monsterHpCut.addModifier(_ => 200);
+        Assert.Equal([1000, 1600, 48_000], new long[] { 1, 2, 10 }.Select(level => stage.normal(level: level).hitPoints.maximum.toInt32()));
     }
 }
