@@ -48,6 +48,8 @@ public sealed class Director
 
     public bool isTownDefenseMode => current == townDefenseMode;
 
+    public bool isDungeonMode => current is DungeonMode;
+
     /// <summary>Normal stages are played, from which all other modes begin.</summary>
     public bool isOnNormalStage => isProgressMode || isFarmingMode;
 

@@ -54,6 +54,14 @@ public class DungeonTests : IDisposable
 
         // Who leaves spins the wheel as well.
         scene.stepUntil(() => gold.isInBattleState);
+        // However high an arrow starts, it flies level here.
+        var bow = PlayedScene.Stage.HeroObj.bow;
+        for (var i = 0; i < 10; i++)
+        {
+            bow.noteShot();
+            bow.computeLaunch(out _, out var way);
+            Assert.Equal(Vector3.UnitX, way);
+        }
         List<BigInt> prizes = [];
         PlayBhv.Inst!.RewardCtrl.eventRouletteGoldGained += prizes.Add;
         Assert.Equal(1, StrongHero.Director.startProgressMode());

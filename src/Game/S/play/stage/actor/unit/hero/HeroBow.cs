@@ -88,8 +88,8 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
     public void markSpeed() => speedDirty = true;
 
     /// <summary>
-    /// Where the next arrow starts and which way it flies. Those in quick succession scatter in height, and on a short
-    /// field they fly a little up or down with it.
+    /// Where the next arrow starts and which way it flies. Those in quick succession scatter in height, and on
+    /// normal stages they fly a little up or down with it.
     /// </summary>
     public void computeLaunch(out Vector3 position, out Vector3 direction)
     {
@@ -103,7 +103,7 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
         }
         position = new(hero.x + 50 * facing, height, hero.lane);
         var stage = PlayBhv.StageBhv;
-        if (stage.Director.isTownDefenseMode || stage.BF.width > levelWidth)
+        if (stage.Director is { isTownDefenseMode: true } or { isDungeonMode: true } || stage.BF.width > levelWidth)
         {
             direction = new(facing, 0, 0);
             return;
