@@ -71,7 +71,12 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
     }
 
     /// <summary>Recomputes the player's numbers that fights read.</summary>
-    public static void refreshUserCaches() => UserDataHolder.current?.hero.refresh();
+    public static void refreshUserCaches()
+    {
+        if (UserDataHolder.current is not { } user) return;
+        user.hero.refresh();
+        user.companions.refreshStats();
+    }
 
     protected override void onCreate()
     {

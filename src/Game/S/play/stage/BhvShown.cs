@@ -87,8 +87,8 @@ public sealed partial class Bhv
     /// <summary>The shadow that the actor has, or none.</summary>
     public Shadow? getShadow(ActorObj actor)
     {
-        foreach (var shadow in shadows.items)
-            if (shadow.isOf(actor)) return shadow;
+        for (var i = 0; i < shadows.items.Count; i++)
+            if (shadows.items[i].isOf(actor)) return shadows.items[i];
         return null;
     }
 
@@ -142,8 +142,8 @@ public sealed partial class Bhv
     static T? attach<T>(EntityPool<T> pool, UnitObj unit) where T : UnitText, new()
     {
         T? text = null;
-        foreach (var item in pool.items)
-            if (item.unit == unit) text = item;
+        for (var i = 0; i < pool.items.Count && text == null; i++)
+            if (pool.items[i].unit == unit) text = pool.items[i];
         text ??= pool.get();
         text?.attach(unit);
         text?.play("show");

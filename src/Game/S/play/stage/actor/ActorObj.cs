@@ -79,7 +79,7 @@ public abstract partial class ActorObj : Entity
         PlayBhv.Inst!.Context.get(MonsterCtrl.RunningCount, 0L) == 0 ? null : PlayBhv.StageBhv.MonsterCtrl.running.findXClosest(this);
 
     /// <summary>The standing barrier nearest along x, or none.</summary>
-    public EnemyBarrierObj? ClosestEnemyBarrier =>
+    public EnemyBarrierObj? XClosestEnemyBarrier =>
         EnemyBarrierObj.runningCount == 0 ? null : PlayBhv.StageBhv.EnemyBarrierPool.findXClosest(this, static barrier => barrier.isRunningAlive);
 
     /// <summary>The one nearer to the reference along x; a when both are as near. None without a reference.</summary>

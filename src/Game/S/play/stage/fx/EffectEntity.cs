@@ -20,9 +20,6 @@ public abstract class EffectEntity : ShownEntity
 
     protected abstract bool isAniFinished { get; }
 
-    /// <summary>False when it was given to somebody else meanwhile.</summary>
-    public bool follows(Entity entity) => followed == entity;
-
     public abstract void setColor(Color color);
 
     public abstract void setSortingLayer(SortingLayer layer);

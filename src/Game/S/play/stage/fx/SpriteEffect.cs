@@ -15,7 +15,7 @@ public sealed class SpriteEffect : EffectEntity
 
     public override void setSortingOrder(int order) => picture.Order = order;
 
-    protected override bool isAniFinished => definition == null || frames.isFinished || definition.runTime > 0 && elapsed >= definition.runTime;
+    protected override bool isAniFinished => definition == null || frames.isFinished;
 
     StageSprite picture => found ??= @object!.find<StageSprite>(includeInactive: true)!;
 
@@ -43,6 +43,7 @@ public sealed class SpriteEffect : EffectEntity
     {
         frames.update(dt);
         picture.Sprite = frames.currentSprite;
+        if (definition is { runTime: > 0 and var limit } && elapsed >= limit) finish();
     }
 
     protected override void onReset()

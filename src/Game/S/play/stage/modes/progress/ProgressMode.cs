@@ -10,6 +10,9 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
     // Stages come in blocks: five that bring people, then twenty normal ones in two runs of ten with one place each.
     const int block = 25, populationRun = 5, normalRun = 10;
 
+    /// <summary>People made ready for the roads on which some come.</summary>
+    const int walkers = 10;
+
     readonly int[] normalStageIds = [.. Places];
 
     public ProgressMode(Director director) : base(ModeId.Progress, director)
@@ -102,6 +105,7 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
     {
         base.onBeginRun();
         advanceProgress();
+        if (isPopulationStage) PlayBhv.StageBhv.MercenPool.preallocate(walkers);
         if (PlayBhv.UIBhv is { } ui)
         {
             ui.Center.HeroSpellQuickSlot.show();

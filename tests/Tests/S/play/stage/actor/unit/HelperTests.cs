@@ -63,17 +63,17 @@ public class HelperTests : IDisposable
         var beetle = stage.walker(shellWalker, level: 100);
         var points = beetle.shieldGauge.getMax();
         Assert.True(points > 0);
-        Assert.Null(stage.Hero.ClosestEnemyBarrier);
+        Assert.Null(stage.Hero.XClosestEnemyBarrier);
         stage.hit(beetle, beetle.hitPoints.maximum, hit => hit.setPierce(true));
         stage.seconds(0.3f);
-        var wall = stage.Hero.ClosestEnemyBarrier!;
+        var wall = stage.Hero.XClosestEnemyBarrier!;
         Assert.Equal((beetle.x, points, true), (wall.x, wall.shieldGauge.getCur(), wall.isRunning));
 
         Assert.True(stage.hit(wall, 1, hit => hit.setShieldDamage(points - 1)));
         Assert.True(wall.isAlive);
         stage.hit(wall, 1);
         Assert.Equal((true, 1), (wall.isDead, wall.Bhv!.GrayScale));
-        Assert.Null(stage.Hero.ClosestEnemyBarrier);
+        Assert.Null(stage.Hero.XClosestEnemyBarrier);
         stage.seconds(0.6f);
         Assert.Equal((true, 0), (wall.isEmpty, wall.Bhv.GrayScale));
     }
