@@ -40,9 +40,12 @@ public sealed class ArrowEnchantingSection : GameSection
     public bool anyStartable()
     {
         if (isBusy) return false;
-        foreach (var arrow in collection.arrows)
-            foreach (var enchant in arrow.enchants.enchants)
-                if (startCheck(enchant) == ResultCode.Success) return true;
+        for (var i = 0; i < collection.arrows.Count; i++)
+        {
+            var enchants = collection.arrows[i].enchants.enchants;
+            for (var j = 0; j < enchants.Count; j++)
+                if (startCheck(enchants[j]) == ResultCode.Success) return true;
+        }
         return false;
     }
 

@@ -71,8 +71,9 @@ public sealed class RefillBuff(int id) : Buff(id)
 
     bool isAnyWaiting()
     {
-        foreach (var other in getOwnerList().getBuffs())
-            if (other != this && other.isWaiting && other.getWaitingDuration() > 0) return true;
+        var all = getOwnerList().getBuffs();
+        for (var i = 0; i < all.Count; i++)
+            if (all[i] != this && all[i].isWaiting && all[i].getWaitingDuration() > 0) return true;
         return false;
     }
 }

@@ -31,7 +31,13 @@ public sealed class CompanionEquipmentList : GameSection
 
     public CompanionEquipment? findEquipmentById(int id) => pieces.Find(piece => piece.id == id);
 
-    public int countBuyable() => pieces.Count(piece => piece.canBuyNow);
+    public int countBuyable()
+    {
+        var count = 0;
+        foreach (var piece in pieces)
+            if (piece.canBuyNow) count++;
+        return count;
+    }
 
     public void refreshEquipment()
     {

@@ -47,11 +47,27 @@ public sealed class CompanionSection : GameSection
 
     public int countHired() => companions.Count(companion => companion.isHired);
 
-    public int countHireable() => companions.Count(companion => companion.canHire);
+    public int countHireable()
+    {
+        var count = 0;
+        foreach (var companion in companions)
+            if (companion.canHire) count++;
+        return count;
+    }
 
-    public int countTraitUpgrades() => companions.Sum(companion => companion.traits.countUpgradable());
+    public int countTraitUpgrades()
+    {
+        var count = 0;
+        foreach (var companion in companions) count += companion.traits.countUpgradable();
+        return count;
+    }
 
-    public int countEquipmentUpgrades() => companions.Sum(companion => companion.equipment.countBuyable());
+    public int countEquipmentUpgrades()
+    {
+        var count = 0;
+        foreach (var companion in companions) count += companion.equipment.countBuyable();
+        return count;
+    }
 
     /// <summary>Chooses who fights beside the hero; none for nobody. What exceeds the slots is left out.</summary>
     public void setParty(IReadOnlyList<int>? ids)

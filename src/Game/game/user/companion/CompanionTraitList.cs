@@ -23,7 +23,13 @@ public sealed class CompanionTraitList : GameSection
 
     public bool isAllMax => traits.TrueForAll(trait => trait.isMaxLevel);
 
-    public int countUpgradable() => traits.Count(trait => trait.canLevelUp);
+    public int countUpgradable()
+    {
+        var count = 0;
+        foreach (var trait in traits)
+            if (trait.canLevelUp) count++;
+        return count;
+    }
 
     public void notifyAll()
     {

@@ -57,7 +57,16 @@ public sealed class Director
     public bool isFarmingPending => pending == farmingMode;
 
     /// <summary>Dungeons that could begin now.</summary>
-    public int readyDungeonCount => dungeonModes.Count(mode => mode.isReady);
+    public int readyDungeonCount
+    {
+        get
+        {
+            var count = 0;
+            foreach (var mode in dungeonModes)
+                if (mode.isReady) count++;
+            return count;
+        }
+    }
 
     /// <summary>The field is full of monsters, so that hits may spread.</summary>
     public bool currentHasTimedSpawnPart => current is { hasTimedSpawnPart: true };
