@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Assets.Framework.core;
 using Assets.G.local;
 using Assets.Lib.file;
@@ -24,6 +25,7 @@ sealed class GameProgram : IDisposable
         // Pictures and headless runs repeat exactly unless they ask for another seed.
         if (options.Seed is { } seed) this.seed(seed);
         else if (!runsOnGameTime) this.seed((ulong)world.Clock.Utc());
+        world.LinkOpener = static page => Process.Start(new ProcessStartInfo(page) { UseShellExecute = true })?.Dispose();
         LanguageMgr.deviceLanguage = DeviceLanguage.read();
         if (options.Language is { } language) world.Preferences.setInt("Language", language);
     }

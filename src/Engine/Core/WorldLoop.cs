@@ -25,6 +25,9 @@ public sealed partial class World
     /// <summary>The loudspeakers, or none.</summary>
     public IAudioOutput? Audio { get; set; }
 
+    /// <summary>Shows a page of the web in the player's browser, or none.</summary>
+    public Action<string>? LinkOpener { get; set; }
+
     /// <summary>Folder for saves and settings; none keeps everything in memory.</summary>
     public string? DataFolder { get; init; }
 

@@ -26,6 +26,9 @@ public sealed class Settings
     /// <summary>The game platform: "local" keeps everything on this machine, "none" offers no such services.</summary>
     public string platform { get; set; } = "local";
 
+    /// <summary>Page where players rate the game; empty while there is none, and then nobody is asked.</summary>
+    public string storePage { get; set; } = "";
+
     /// <summary>The game's accounts at advertising services.</summary>
     public AdvertKeys adverts { get; set; } = new();
 

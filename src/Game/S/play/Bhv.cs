@@ -5,6 +5,7 @@ using Assets.Framework.res;
 using Assets.Framework.scene;
 using Assets.S.play.ctrl;
 using Assets.S.play.manager;
+using Assets.S.play.stage.modes;
 
 namespace Assets.S.play;
 
@@ -34,6 +35,9 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
     public static PlayUi? UIBhv => Inst is { } scene ? scene.ui ??= scene.UI?.get<PlayUi>() : null;
 
     public static StageBhv StageBhv => Inst!.stage ??= Inst.Stage.get<StageBhv>()!;
+
+    /// <summary>None until the stage is set up.</summary>
+    public static Director? Director => Inst?.Stage.get<StageBhv>()?.Director;
 
     public static MinimapBhv? MinimapBhv => Inst is { } scene ? scene.minimap ??= scene.Minimap?.get<MinimapBhv>() : null;
 
@@ -85,6 +89,13 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
         SceneJobs.start(this);
     }
 
+    protected override void onBegin()
+    {
+        if (UserDataHolder.current!.reincarnation.reincarnationCount > 0) HelpTriggerCtrl.explainNewLife();
+    }
+
+    protected override void onLateFrame() => HelpTriggerCtrl.showNextQueued();
+
     protected override void onRelease()
     {
         SceneJobs.end();
@@ -113,5 +124,9 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
         StageBhv.Director.onPause();
     }
 
-    protected override void onResume() => StageBhv.Director.onResume();
+    protected override void onResume()
+    {
+        SceneJobs.resume(this);
+        StageBhv.Director.onResume();
+    }
 }

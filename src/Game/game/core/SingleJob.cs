@@ -26,6 +26,8 @@ public static class SingleJob<T> where T : WorkItem, new()
     public static void finish(bool forget)
     {
         if (instance is not { } job) return;
+        // A forgotten job never runs again, so its worker needn't keep it.
+        if (forget) job.setKeepAlive(false);
         if (job.isStarted) job.finish();
         if (forget) shared.Value = null;
     }

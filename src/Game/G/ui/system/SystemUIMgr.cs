@@ -44,6 +44,9 @@ public sealed class SystemUIMgr : Singleton<SystemUIMgr>
     public T? getDialog<T>(SystemUIKind kind) where T : class =>
         (find(kind) ?? createDialog(kind)).get<T>();
 
+    /// <summary>Doesn't build the dialog.</summary>
+    public bool isShown(SystemUIKind kind) => find(kind) is { ActiveInHierarchy: true };
+
     /// <summary>Builds a dialog before it is needed; false when it exists.</summary>
     public bool preload(SystemUIKind kind)
     {

@@ -1,8 +1,18 @@
+using Assets.data.bridge;
+using Assets.G.ui.system;
+
 namespace Assets.S.play.manager;
 
-/// <summary>Tells the player of new ranks.</summary>
+/// <summary>Opens leaderboards for the player.</summary>
 public sealed class LeaderboardCtrl
 {
+    const int serviceMissing = 2;
+
     /// <summary>False when there is no such leaderboard to look at.</summary>
-    public bool showLeaderboard(int id) => false;
+    public bool showLeaderboard(int id)
+    {
+        if (BridgeRegistry.Inst.leaderboardBridge != null) return SystemUIMgr.Inst.leaderboard.showOnlyView(id);
+        if (PlayBhv.Inst?.NoticeCtrl is { isReady: true } notices) notices.showMsg(serviceMissing);
+        return false;
+    }
 }

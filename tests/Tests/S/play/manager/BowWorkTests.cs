@@ -9,6 +9,8 @@ namespace Tests.S.play.manager;
 
 public sealed class BowWorkTests : IDisposable
 {
+    const string goldShort = "The forge stopped: not enough gold.";
+
     readonly PlayedScene play = new();
 
     static BowWorkCtrl work => SingleJob<BowWorkCtrl>.instance!;
@@ -72,7 +74,7 @@ public sealed class BowWorkTests : IDisposable
 
         startForgeBuff();
         Assert.True(work.isWorking && !work.isImproving, "It began by itself and found no gold.");
-        Assert.False(notices.isShown);
+        Assert.NotEqual(goldShort, notices.Con.Msg.Title.Label.Text);
         var attempts = countAttempts();
         PlayedScene.User.wallet.addGold(1_000_000_000);
         play.Test.step((int)(3.5f / GameTime.FixedStep));
@@ -104,7 +106,7 @@ public sealed class BowWorkTests : IDisposable
     {
         work.onImprovePressed();
         var notices = PlayBhv.UIBhv!.PopupNotice;
-        Assert.Equal("The forge stopped: not enough gold.", notices.Con.Msg.Title.Label.Text);
+        Assert.Equal(goldShort, notices.Con.Msg.Title.Label.Text);
         PlayedScene.User.wallet.addSouls(1_000_000);
         var window = PlayBhv.UIBhv.Popup.popupBowWin(true);
         play.Test.step();

@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.game.user;
 using Assets.S.play.stage.modes.progress;
 
@@ -13,6 +14,8 @@ sealed class PlayedScene : IDisposable
         Test.World.Resources.Content = content;
         Test.World.Scenes.load("play");
         Test.World.frame(0);
+        // Nothing has to be explained, so no page of help lies over what tests tap.
+        foreach (var row in GameTableRegistry.Inst.d180.rows) User.helpTips.showTip(row.id, display: false);
     }
 
     public TestWorld Test { get; } = new();

@@ -3,6 +3,7 @@ using Assets.game.core;
 using Assets.G.ui.system;
 using Assets.Lib.gui;
 using Assets.S.play;
+using Assets.S.play.manager;
 using Assets.S.play.ui;
 using Assets.S.play.ui.popup;
 using Assets.S.play.ui.popup.window;
@@ -36,6 +37,7 @@ public sealed class PlayUiTests : IDisposable
     public void Each_button_of_the_menu_opens_its_window_and_the_seal_closes_it()
     {
         var menu = ui.Bottom.MainMenu;
+        SingleJob<MainMenuGateCtrl>.finish(forget: true);       // nothing hides a button again
         (Button Button, PlayWindow Window)[] all =
         [
             (menu.Bow, popup.BowWin), (menu.Arrows, popup.ArrowWin), (menu.Spell, popup.SpellWin), (menu.Skill, popup.SkillWin), (menu.Skin, popup.SkinWin),

@@ -8,9 +8,6 @@ public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Rein
 {
     const float darkSeconds = 0.3f;
 
-    // What a new life brings, in the order in which it is explained.
-    static readonly int[] helps = [60005, 60003, 60004, 60001, 60002];
-
     float runTimer;
 
     public override int canStart => base.canStart is not ResultCode.Success and var code ? code
@@ -44,7 +41,7 @@ public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Rein
         base.onBeginFinish();
         owner!.startProgressMode();
         UserDataHolder.current!.requestSave(SaveReason.Reincarnated);
-        foreach (var help in helps) PlayBhv.Inst!.HelpTriggerCtrl.trigger(help);
+        PlayBhv.Inst!.HelpTriggerCtrl.explainNewLife();
     }
 
     static void executeReincarnation()
