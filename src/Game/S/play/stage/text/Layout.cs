@@ -24,6 +24,12 @@ static class Layout
         .during(0, 1.1f, Ease.Out).y(0, 58)
         .during(0.8f, 1.1f).alpha(1, 0);
 
+    /// <summary>Flies up over the bar of the unit's life and stays there for a while.</summary>
+    static readonly Clip triumph = new Clip("show", 1.6f)
+        .during(0, 0.2f, Ease.OutBack).scale(0.4f, 1)
+        .during(0, 0.35f, Ease.OutBack).y(20, 100)
+        .during(1.3f, 1.6f).alpha(1, 0);
+
     public static Node damaged() => build(bone, 20, rise);
 
     public static Node critical() => build(saffron, 27, burst);
@@ -38,7 +44,7 @@ static class Layout
 
     public static Node levelUp()
     {
-        var text = build(saffron, 20, burst);
+        var text = build(saffron, 20, triumph);
         text.add(new TableText { TableName = "ui.play", TextID = levelUpText });
         return text;
     }

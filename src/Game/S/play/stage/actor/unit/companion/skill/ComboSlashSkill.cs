@@ -46,7 +46,7 @@ public sealed class ComboSlashSkill : CompanionSkill
 
     protected override void onFireBegin()
     {
-        companion.animCtrl.requests.beginSkillPose();
+        poses.beginSkillPose();
         figure.Happened += onAnimationEvent;
         step = 0;
         nextCut();
@@ -61,7 +61,7 @@ public sealed class ComboSlashSkill : CompanionSkill
     protected override void onFireEnd()
     {
         figure.Happened -= onAnimationEvent;
-        companion.animCtrl.requests.endSkillPose();
+        poses.endSkillPose();
     }
 
     protected override void onRelease()

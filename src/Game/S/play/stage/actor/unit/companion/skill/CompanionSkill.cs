@@ -6,36 +6,6 @@ using SavedSkill = Assets.game.user.companion.CompanionSkill;
 
 namespace Assets.S.play.stage.actor.unit.companion.skill;
 
-public enum CompanionSkillState
-{
-    none,
-    /// <summary>The companion doesn't fight.</summary>
-    stopped,
-    ready,
-    casting,
-    /// <summary>It does its work.</summary>
-    firing,
-    finished,
-    cancelled,
-}
-
-/// <summary>What a skill needs of its companion while it is cast and while it works.</summary>
-[Flags]
-public enum SkillHolds
-{
-    none,
-    /// <summary>He uses no other skill.</summary>
-    lockCasting = 1,
-    lockFiring = 2,
-    /// <summary>He stands still.</summary>
-    haltCasting = 4,
-    haltFiring = 8,
-    /// <summary>He throws it.</summary>
-    castPose = 16,
-    stand = lockCasting | lockFiring | haltCasting | haltFiring,
-    attack = stand | castPose,
-}
-
 /// <summary>
 /// A skill in battle. Started on a target it is cast, works for a while, and is ready again as soon as it has a charge,
 /// which comes back with time while the companion fights. Its numbers are those of the saved skill.
@@ -102,6 +72,8 @@ public abstract class CompanionSkill : OwnedObj<CompanionSkillList>
 
     /// <summary>-1 to the left, else 1.</summary>
     protected float facing => companion.UnitBhv!.LookDirectionScale;
+
+    protected CompanionAnimRequests poses => companion.animCtrl.requests;
 
     protected SkeletonView figure => companion.Bhv!.FirstSkeletonAni!;
 
@@ -251,12 +223,13 @@ public abstract class CompanionSkill : OwnedObj<CompanionSkillList>
             case CompanionSkillState.casting:
                 dropLostTarget();
                 if (holds.HasFlag(SkillHolds.haltCasting)) halt();
+                if (holds.HasFlag(SkillHolds.castingPose)) poseToken = poses.castingPoseTokens.hold();
                 break;
             case CompanionSkillState.firing:
                 dropLostTarget();
                 if (holds.HasFlag(SkillHolds.haltFiring)) halt();
                 onFireBegin();
-                if (holds.HasFlag(SkillHolds.castPose)) poseToken = companion.animCtrl.requests.castPoseTokens.hold();
+                if (holds.HasFlag(SkillHolds.castPose)) poseToken = poses.castPoseTokens.hold();
                 if (!saved.isEndless && fireTime == 0) finish();
                 break;
             case CompanionSkillState.finished or CompanionSkillState.cancelled:
@@ -268,7 +241,7 @@ public abstract class CompanionSkill : OwnedObj<CompanionSkillList>
     void onStateExit(CompanionSkillState state)
     {
         if (state is not (CompanionSkillState.casting or CompanionSkillState.firing)) return;
-        companion.animCtrl.requests.castPoseTokens.release(ref poseToken);
+        (state == CompanionSkillState.casting ? poses.castingPoseTokens : poses.castPoseTokens).release(ref poseToken);
         companion.speed.factors.remove(ref haltHandle);
         if (state == CompanionSkillState.firing) onFireEnd();
     }
