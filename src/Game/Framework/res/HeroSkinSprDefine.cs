@@ -12,19 +12,11 @@ public enum HeroAniKind
 }
 
 /// <summary>How the hero looks in a skin. Skins without a "define" of their own share the common one.</summary>
-public sealed class HeroSkinSprDefine : NamedRes
+public sealed class HeroSkinSprDefine : MotionDefine<HeroAniKind, HeroSprAniClip>
 {
     static readonly string[] names = ["none", "idle", "dead", "run", "fire", "damaged"];
 
-    Dictionary<HeroAniKind, HeroSprAniClip>? clips;
-
     public Vector2 bodyScale { get; private set; } = Vector2.One;
-
-    public bool ready => clips is { Count: > 0 };
-
-    public HeroSprAniClip? clip(HeroAniKind kind) => clips?.GetValueOrDefault(kind);
-
-    public bool has(HeroAniKind kind) => clip(kind) != null;
 
     public override bool load(string key)
     {
@@ -40,20 +32,8 @@ public sealed class HeroSkinSprDefine : NamedRes
         for (var kind = HeroAniKind.idle; kind < HeroAniKind.max; kind++)
         {
             if (!define.has(names[(int)kind], out var play)) continue;
-            clips ??= [];
-            clips[kind] = new(new(path + "/" + names[(int)kind]), play.number("interval_time"), play.flag("loop"), new(play.part("bow")));
+            setClip(kind, new(new(path + "/" + names[(int)kind]), play.number("interval_time"), play.flag("loop"), new(play.part("bow"))));
         }
         return true;
-    }
-
-    public override void release()
-    {
-        if (clips == null) return;
-        foreach (var clip in clips.Values)
-        {
-            clip.spr_map?.release();
-            clip.clear();
-        }
-        clips.Clear();
     }
 }

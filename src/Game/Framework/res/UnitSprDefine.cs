@@ -3,10 +3,8 @@ using System.Text.Json;
 namespace Assets.Framework.res;
 
 /// <summary>How a unit looks: its measures and its motions, as the "define" file in its folder tells.</summary>
-public abstract class UnitSprDefine : NamedRes
+public abstract class UnitSprDefine : MotionDefine<UnitAniKind, UnitSprAniClip>
 {
-    Dictionary<UnitAniKind, UnitSprAniClip>? clips;
-
     /// <summary>The unit brings a model of its own instead of sheets.</summary>
     public bool isDynamicAsset { get; private set; }
 
@@ -20,14 +18,9 @@ public abstract class UnitSprDefine : NamedRes
     /// <summary>1 when the pictures look to the right, -1 to the left.</summary>
     public int look { get; protected set; } = 1;
 
-    /// <summary>There is something to show. To be asked after every <see cref="NamedResCache{T}.get"/>.</summary>
-    public bool ready => isDynamicAsset || clips is { Count: > 0 };
+    public override bool ready => isDynamicAsset || base.ready;
 
     protected abstract string folder { get; }
-
-    public UnitSprAniClip? clip(UnitAniKind kind) => clips?.GetValueOrDefault(kind);
-
-    public bool has(UnitAniKind kind) => clip(kind) != null;
 
     public override bool load(string key)
     {
@@ -48,21 +41,9 @@ public abstract class UnitSprDefine : NamedRes
         {
             var name = UnitAniKind.name(kind)!;
             if (!define.has(name, out var play)) continue;
-            clips ??= [];
-            clips[kind] = new(new(path + "/" + name), play.number("interval_time"), play.flag("loop"), idleVariant(play));
+            setClip(kind, new(new(path + "/" + name), play.number("interval_time"), play.flag("loop"), idleVariant(play)));
         }
         return true;
-    }
-
-    public override void release()
-    {
-        if (clips == null) return;
-        foreach (var clip in clips.Values)
-        {
-            clip.spr_map?.release();
-            clip.clear();
-        }
-        clips.Clear();
     }
 
     /// <summary>For further values of a subclass; runs before the common ones are read.</summary>
