@@ -6,12 +6,12 @@ namespace Assets.S.play.stage.actor.projectile;
 /// <summary>What the objects of all projectiles are made of.</summary>
 static class PjtLayouts
 {
-    /// <summary>The tree that every actor has, with its parts.</summary>
-    public static Node body(PjtBhv view, params Node[] parts) => new("projectile")
+    public static Node body(PjtBhv view, params Node[] parts)
     {
-        Components = [view],
-        Children = [new("root") { Children = [new("model") { Children = [new("skeleton") { Children = parts }] }] }],
-    };
+        var projectile = ActorTree.build("projectile", new() { Children = parts });
+        projectile.add(view);
+        return projectile;
+    }
 
     /// <summary>A picture in its own size, which the actor colours; without a path the view gives it one later. Projectiles fly before the units of their lane.</summary>
     public static Node picture(string? path, float x = 0)

@@ -16,38 +16,18 @@ static class UnitLayouts
 
     /// <param name="damaged">How it reels from a hit.</param>
     /// <param name="further">Motions of the whole figure beside those of standing.</param>
-    public static Node body(string name, UnitBhv view, Clip damaged, params Clip[] further) => new(name)
+    public static Node body(string name, UnitBhv view, Clip damaged, params Clip[] further)
     {
-        Smooth = true,
-        Components = [view],
-        Children =
-        [
-            new("root")
-            {
-                Components = [new Animator(rest, damaged)],
-                Children =
-                [
-                    new("model")
-                    {
-                        Children =
-                        [
-                            new("skeleton")
-                            {
-                                Components = [new Animator([rest, breath, afloat, .. further])],
-                                Children =
-                                [
-                                    new StageSprite
-                                    {
-                                        Name = "Img",
-                                        Layer = SortingLayer.StageUnit,
-                                        Components = [new ActorSpriteAnimation { Alignment = SpriteAlignment.BottomCenter }],
-                                    },
-                                ],
-                            },
-                        ],
-                    },
-                ],
-            },
-        ],
-    };
+        var sprite = new StageSprite
+        {
+            Name = "Img",
+            Layer = SortingLayer.StageUnit,
+            Components = [new ActorSpriteAnimation { Alignment = SpriteAlignment.BottomCenter }],
+        };
+        var skeleton = new Node { Components = [new Animator([rest, breath, afloat, .. further])], Children = [sprite] };
+        var unit = ActorTree.build(name, skeleton, new Animator(rest, damaged));
+        unit.Smooth = true;
+        unit.add(view);
+        return unit;
+    }
 }

@@ -7,37 +7,23 @@ namespace Assets.S.play.stage.actor.projectile.monster_spell;
 static class Layout
 {
     [Template("play/projectile/monster_spell/energy_ball")]
-    static Node energyBall() => new("energy_ball")
+    static Node energyBall()
     {
-        Smooth = true,
-        Components = [new EnergyBall { CollisionSize = 36 }],
-        Children =
-        [
-            new("root")
-            {
-                Children =
-                [
-                    new("model")
-                    {
-                        Children =
-                        [
-                            new("skeleton")
-                            {
-                                Children =
-                                [
-                                    new StageSprite
-                                    {
-                                        Name = "picture",
-                                        Layer = SortingLayer.StageUnit,
-                                        Order = 4,
-                                        Components = [new ActorSpriteAnimation { UseImageSize = false, Alignment = SpriteAlignment.Custom }],
-                                    },
-                                ],
-                            },
-                        ],
-                    },
-                ],
-            },
-        ],
-    };
+        var ball = ActorTree.build("energy_ball", new()
+        {
+            Children =
+            [
+                new StageSprite
+                {
+                    Name = "picture",
+                    Layer = SortingLayer.StageUnit,
+                    Order = 4,
+                    Components = [new ActorSpriteAnimation { UseImageSize = false, Alignment = SpriteAlignment.Custom }],
+                },
+            ],
+        });
+        ball.Smooth = true;
+        ball.add(new EnergyBall { CollisionSize = 36 });
+        return ball;
+    }
 }

@@ -33,43 +33,25 @@ public sealed class Bhv : UnitBhv
         Node body, bow;
         ActorSpriteAnimation bodyAni;
         StageSprite bowImg;
-        var hero = new Node("hero")
+        var hero = ActorTree.build("hero", new()
         {
             Children =
             [
-                new("root")
+                body = new("body")
                 {
                     Children =
                     [
-                        new("model")
+                        bow = new("bow") { Children = [bowImg = new() { Name = "picture", Layer = SortingLayer.StageUnit }] },
+                        new StageSprite
                         {
-                            Children =
-                            [
-                                new("skeleton")
-                                {
-                                    Children =
-                                    [
-                                        body = new("body")
-                                        {
-                                            Children =
-                                            [
-                                                bow = new("bow") { Children = [bowImg = new() { Name = "picture", Layer = SortingLayer.StageUnit }] },
-                                                new StageSprite
-                                                {
-                                                    Name = "picture",
-                                                    Layer = SortingLayer.StageUnit,
-                                                    Components = [bodyAni = new() { Alignment = SpriteAlignment.BottomCenter }],
-                                                },
-                                            ],
-                                        },
-                                    ],
-                                },
-                            ],
+                            Name = "picture",
+                            Layer = SortingLayer.StageUnit,
+                            Components = [bodyAni = new() { Alignment = SpriteAlignment.BottomCenter }],
                         },
                     ],
                 },
             ],
-        };
+        });
         hero.add(new Bhv
         {
             Body = body,
