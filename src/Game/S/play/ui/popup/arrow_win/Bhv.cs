@@ -3,6 +3,7 @@ using Assets.game.tables;
 using Assets.game.user;
 using Assets.G.dynamic_asset;
 using Assets.G.gui;
+using Assets.Lib.sound;
 using Assets.Lib.text;
 using Assets.S.play.ctrl;
 using Assets.S.play.ui.common;
@@ -14,6 +15,9 @@ public sealed class Bhv : TabbedWindow
 {
     /// <summary>From here on damage is shown in whole points.</summary>
     const int firstWholeDps = 100;
+
+    /// <summary>Notices.</summary>
+    const int oneAtATime = 10002, notOwned = 19001;
 
     static readonly Clip[] conMotions =
     [
@@ -163,6 +167,29 @@ public sealed class Bhv : TabbedWindow
         EnchantPage.rebuildElements();
         updateUI();
         return this;
+    }
+
+    /// <summary>Celebrates a level that was bought, or says why it wasn't.</summary>
+    internal void showOutcome(QueryResult result, FxSpriteAnimationPool fx, int sound)
+    {
+        switch (result.code)
+        {
+            case ResultCode.Success:
+                playLevelUpAni();
+                fx.play();
+                SoundManager.Inst.playFx(sound);
+                updateUI();
+                break;
+            case RefusalCode.Busy:
+                notices?.showMsg(oneAtATime);
+                break;
+            case RefusalCode.WrongState:
+                notices?.showMsg(notOwned);
+                break;
+            default:
+                notices?.showResultOf(result);
+                break;
+        }
     }
 
     public void playBuyAni() => playAni("select");

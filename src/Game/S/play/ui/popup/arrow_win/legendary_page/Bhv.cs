@@ -1,7 +1,6 @@
 using Assets.Framework.query;
 using Assets.game.arrow;
 using Assets.game.core;
-using Assets.game.user;
 using Assets.Lib.sound;
 using Assets.Lib.text;
 
@@ -10,7 +9,7 @@ namespace Assets.S.play.ui.popup.arrow_win.legendary_page;
 /// <summary>Legendary levels of an arrow, for souls.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int levelUpSound = 100111, notOwned = 19001;
+    const int levelUpSound = 100111;
 
     public required FormatLabel InfoLevel { get; init; }
     public required FormatLabel InfoLevelUp { get; init; }
@@ -111,22 +110,5 @@ public sealed class Bhv : UiBhv
 
     void onLevelUpClicked() => ArrowWin.SelectedArrowObj?.legendaryUp(onLevelUpResult);
 
-    void onLevelUpResult(QueryResult result)
-    {
-        switch (result.code)
-        {
-            case ResultCode.Success:
-                ArrowWin.playLevelUpAni();
-                ArrowWin.ModelFxLegendary.play();
-                SoundManager.Inst.playFx(levelUpSound);
-                updateUI();
-                break;
-            case RefusalCode.WrongState:
-                ArrowWin.notices?.showMsg(notOwned);
-                break;
-            default:
-                ArrowWin.notices?.showResultOf(result);
-                break;
-        }
-    }
+    void onLevelUpResult(QueryResult result) => ArrowWin.showOutcome(result, ArrowWin.ModelFxLegendary, levelUpSound);
 }

@@ -105,18 +105,7 @@ public sealed class Bhv : UiBhv
 
     void onLevelUpClicked() => ArrowWin.SelectedArrowObj?.levelUp(onLevelUpResult);
 
-    void onLevelUpResult(QueryResult result)
-    {
-        if (result.code != ResultCode.Success)
-        {
-            ArrowWin.notices?.showResultOf(result);
-            return;
-        }
-        ArrowWin.playLevelUpAni();
-        ArrowWin.ModelFxLvUp.play();
-        SoundManager.Inst.playFx(levelUpSound);
-        updateUI();
-    }
+    void onLevelUpResult(QueryResult result) => ArrowWin.showOutcome(result, ArrowWin.ModelFxLvUp, levelUpSound);
 
     void onBuyClicked() => ArrowWin.SelectedArrowObj?.buy(onBuyResult);
 

@@ -3,7 +3,6 @@ using Assets.G.local;
 using Assets.G.ui.system;
 using Assets.game.arrow;
 using Assets.game.core;
-using Assets.game.user;
 using Assets.Lib.sound;
 using Assets.Lib.text;
 
@@ -12,7 +11,7 @@ namespace Assets.S.play.ui.popup.arrow_win.enchant_page.element;
 /// <summary>One enchantment: what it gives, and its next level for souls, hours, or gems that save the hours.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int startSound = 100203, busy = 10002, notOwned = 19001;
+    const int startSound = 100203;
 
     public required ArrowEnchant EnchantObj { get; init; }
 
@@ -133,26 +132,7 @@ public sealed class Bhv : UiBhv
 
     void onExecuteClicked() => enchanting.startEnchant(EnchantObj, onExecuteResult);
 
-    void onExecuteResult(QueryResult result)
-    {
-        switch (result.code)
-        {
-            case ResultCode.Success:
-                ArrowWin.playLevelUpAni();
-                ArrowWin.ModelFxEnchant.play();
-                SoundManager.Inst.playFx(startSound);
-                break;
-            case RefusalCode.Busy:
-                ArrowWin.notices?.showMsg(busy);
-                break;
-            case RefusalCode.WrongState:
-                ArrowWin.notices?.showMsg(notOwned);
-                break;
-            default:
-                ArrowWin.notices?.showResultOf(result);
-                break;
-        }
-    }
+    void onExecuteResult(QueryResult result) => ArrowWin.showOutcome(result, ArrowWin.ModelFxEnchant, startSound);
 
     void onSkipClicked()
     {
