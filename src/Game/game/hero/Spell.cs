@@ -110,6 +110,8 @@ public abstract partial class Spell : GameSection, IBattleSpell
     {
         base.onLoaded();
         dropOtherRecharge();
+        // Judged by the first level a higher one would count as full, and lose what has recharged.
+        stats.refresh();
         updateRecharge(0);
     }
 

@@ -75,6 +75,25 @@ public class SpellTests
     }
 
     [Fact]
+    public void A_loaded_spell_goes_on_recharging_at_its_level()
+    {
+        using var world = new TestWorld();
+        var user = TestPlayer.create(HeroTables.add);
+        var spell = user.hero.spells.find(1)!;
+        spell.setLevel(2, clamp: false);
+        spell.refill();
+        spell.spendCharges(1);
+        pass(user, 3);
+        var saved = new MemoryStream();
+        user.save(new(saved));
+        saved.Position = 0;
+
+        var loaded = UserDataHolder.Inst.createUserData();
+        loaded.load(new(saved));
+        Assert.Equal((5, 3000), (loaded.hero.spells.find(1)!.charges, loaded.hero.spells.find(1)!.rechargeElapsedMs));
+    }
+
+    [Fact]
     public void Magic_hits_as_hard_as_arrows()
     {
         using var world = new TestWorld();
