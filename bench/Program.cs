@@ -2,6 +2,7 @@ using System.Reflection;
 using Bench;
 
 // Without a name all benchmarks run, else those whose name contains it: dotnet run -c Release --project bench -- worker
+if (args is ["monkey", .. var options]) return MonkeyRun.run(options);
 using var world = new World();
 var wanted = args.FirstOrDefault() ?? "";
 var benchmarks = Assembly.GetExecutingAssembly().GetTypes()
