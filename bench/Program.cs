@@ -1,5 +1,12 @@
+using System.Globalization;
 using System.Reflection;
 using Bench;
+
+if (args is ["pace", .. var rest])
+{
+    Pace.run(rest is [var minutes, ..] ? float.Parse(minutes, CultureInfo.InvariantCulture) : 15, rest is [_, var seed] ? ulong.Parse(seed, CultureInfo.InvariantCulture) : 1);
+    return 0;
+}
 
 // Without a name all benchmarks run, else those whose name contains it: dotnet run -c Release --project bench -- worker
 if (args is ["monkey", .. var options]) return MonkeyRun.run(options);
