@@ -55,11 +55,22 @@ public sealed class MonsterAniFrozenState() : MonsterAniState(UnitAniKind.damage
 /// <summary>Walking, with the face forward.</summary>
 public sealed class MonsterAniMoveState() : MonsterAniState(UnitAniKind.move)
 {
+    /// <summary>Units of the stage that the feet of most puppets cover in a second.</summary>
+    const float drawnSpeed = 80;
+
+    const float slowest = 0.6f, fastest = 2;
+
+    int strideKey;
+
     protected override void onBegin()
     {
         base.onBegin();
         face();
+        // Quick kinds take quick steps, so that no foot slides. What slows a monster later slows its motions too.
+        ctrl.owner!.aniSpeed.spriteAnimFactors.addOrSet(ref strideKey, Math.Clamp(ctrl.owner.ai.moveSpeed / drawnSpeed, slowest, fastest));
     }
+
+    protected override void onEnd() => ctrl.owner!.aniSpeed.spriteAnimFactors.remove(ref strideKey);
 
     protected override void onFixedUpdate(float dt) => face();
 
