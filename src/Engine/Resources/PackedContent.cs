@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
@@ -13,13 +12,13 @@ public sealed class PackedContent : IContent, IDisposable
 
     readonly SafeFileHandle data;
     readonly PackIndex index;
-    readonly FrozenDictionary<string, Sprite> sprites;
+    readonly Dictionary<string, Sprite> sprites;
 
     public PackedContent(string folder)
     {
         using (var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(Path.Combine(folder, IndexName)))))
             index = PackIndex.read(reader);
-        sprites = index.Sprites.ToFrozenDictionary(s => s.Path);
+        sprites = index.Sprites.ToDictionary(s => s.Path);
         data = File.OpenHandle(Path.Combine(folder, DataName));
     }
 
