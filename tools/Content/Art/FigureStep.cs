@@ -21,6 +21,9 @@ public sealed class FigureStep : IStep
     /// <summary>Drawing units around the canvas that soft edges and wide gestures may use.</summary>
     const float margin = 60;
 
+    /// <summary>Pixels in front of the foot that are still ground, since we look down on it a little.</summary>
+    const int groundDepth = 6;
+
     static readonly string[] unitClips = ["idle", "dead", "move", "cast", "casting", "damaged", "stun", "walk", "run", "defend"];
 
     static readonly (string Folder, string Path)[] kinds =
@@ -57,8 +60,9 @@ public sealed class FigureStep : IStep
             for (var i = 0; i < frames.Length; i++)
             {
                 var pose = puppet.posed(clip, i);
-                if (bow >= 0) places.Add(canvas.placeOf(puppet.Skeleton.Parts[bow].Pivot, pose[bow], pose.isHidden(bow)));
                 var drawn = canvas.paint(c => puppet.draw(c, leavesOut));
+                var lift = canvas.settle(drawn);
+                if (bow >= 0) places.Add(canvas.placeOf(puppet.Skeleton.Parts[bow].Pivot, pose[bow], pose.isHidden(bow), lift));
                 if (canvas.isCut(drawn)) throw puppet.Svg.error(puppet.Svg.Root, $"frame {i} of \"{clip.Name}\" leaves the canvas: enlarge the viewBox");
                 frames[i] = pictures.Find(drawn.isSame) ?? drawn;
                 if (frames[i] == drawn) pictures.Add(drawn);
@@ -139,6 +143,26 @@ public sealed class FigureStep : IStep
 
         public Picture paint(Action<SKCanvas> draw) => Picture.paint(area, density, Edge.Empty, draw);
 
+        /// <summary>
+        /// Who falls or strides would sink into the ground here and there, since poses only turn limbs. Such a frame is
+        /// lifted, by the pixels that are answered.
+        /// </summary>
+        public int settle(Picture frame)
+        {
+            const int solid = 160, least = 3;
+            for (var y = frame.Height - 1; y >= 0; y--)
+            {
+                var row = 0;
+                for (var x = 0; x < frame.Width; x++)
+                    if (frame.Pixels[y * frame.Width + x] >> 24 >= solid) row++;
+                if (row < least) continue;
+                var lift = Math.Max(0, frame.Top + y + 1 - footY - groundDepth);
+                frame.Top -= lift;
+                return lift;
+            }
+            return 0;
+        }
+
         /// <summary>Width and height that hold all frames above the ground, the foot in the middle.</summary>
         public Vector2 commonBox(IEnumerable<Picture> frames)
         {
@@ -184,11 +208,11 @@ public sealed class FigureStep : IStep
         }
 
         /// <summary>Where the bow is held: pixels from the foot, y up, and its turn.</summary>
-        public JsonObject placeOf(Vector2 grip, in Matrix3x2 place, bool hidden)
+        public JsonObject placeOf(Vector2 grip, in Matrix3x2 place, bool hidden, int lift)
         {
             var at = (Vector2.Transform(grip, place) - new Vector2(foot.X, foot.Y)) * density;
             var turn = -MathF.Atan2(place.M12, place.M11) * 180 / MathF.PI;
-            var result = new JsonObject { ["position"] = array(at.X, -at.Y, 0), ["rotation"] = array(0, 0, turn) };
+            var result = new JsonObject { ["position"] = array(at.X, lift - at.Y, 0), ["rotation"] = array(0, 0, turn) };
             if (hidden) result["scale"] = array(0, 0, 1);
             return result;
         }

@@ -32,7 +32,7 @@ sealed class Picture
     /// <summary>Where this part lay in the untrimmed picture, from its top left.</summary>
     public int Left { get; private init; }
 
-    public int Top { get; private init; }
+    public int Top { get; set; }
 
     public Edge Edge { get; init; }
 
