@@ -50,6 +50,8 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
         collisionShape(CollisionShape.line, true);
         collisionShape(CollisionShape.square, true);
         Bhv.updateSkin();
+        // The stage lets him in.
+        @object!.Active = false;
     }
 
     public override ActorKind Kind => ActorKind.hero;
