@@ -6,6 +6,7 @@ using Assets.Framework.scene;
 using Assets.S.play.ctrl;
 using Assets.S.play.manager;
 using Assets.S.play.stage.modes;
+using Assets.S.play.tutorial;
 
 namespace Assets.S.play;
 
@@ -44,6 +45,9 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
     public RewardCtrl RewardCtrl { get; } = new();
 
     public NoticeCtrl NoticeCtrl { get; } = new();
+
+    /// <summary>Made with the scene, when there is a player.</summary>
+    public TutorialCtrl TutorialCtrl { get; private set; } = null!;
 
     public HelpTriggerCtrl HelpTriggerCtrl { get; } = new();
 
@@ -86,6 +90,7 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
     {
         // The scene can be opened without those that load a player; then a new one plays.
         if (UserDataHolder.current == null) UserDataHolder.Inst.createUserData();
+        TutorialCtrl = new();
         SceneJobs.start(this);
     }
 
@@ -108,12 +113,14 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 
     protected override void onFrame()
     {
+        TutorialCtrl.updateFrame();
         if (World.Current.Input.isPressed(Key.Escape)) SystemUIMgr.Inst.saveAndQuit.show();
     }
 
     /// <summary>The stage moves here and not by itself, so that the camera, which moves later, finds all in their places.</summary>
     protected override void onFixedStep(float dt)
     {
+        TutorialCtrl.update(dt);
         PlayTimeMs += (long)(dt * 1000);
         StageBhv.step();
     }

@@ -1,0 +1,193 @@
+using Assets.game.arrow;
+using Assets.game.hero;
+using Assets.game.user;
+using Assets.game.user.buff;
+
+namespace Assets.S.play.tutorial;
+
+public sealed class ArrowLevelUpStep() : FirstTutorialStep(21021)
+{
+    const int steel = 1;
+
+    public override bool isComplete => UserDataHolder.current!.hero.arrows.findArrow(steel)!.level > 1;
+
+    static ArrowWin window => popup.ArrowWin;
+
+    static bool isSelected => window.SelectedArrowObj?.kindId == steel;
+
+    protected override void markWay()
+    {
+        mark(static () => menu.Arrows.Node);
+        mark(static () => window.TabLevelUp.Node, isWanted: static () => !window.isLevelUpPage);
+        mark(static () => window.List.findElementByID(steel), Pointing.nowhere, static () => !isSelected);
+        mark(static () => window.LevelUpPage.LevelUpExecute.Node, isWanted: static () => isSelected);
+    }
+}
+
+public abstract class CastSpellStep(int textId, int spellId) : FirstTutorialStep(textId)
+{
+    public override bool isComplete => spell.castCount > 0;
+
+    protected override bool isOpen => !spell.isLocked;
+
+    Spell spell => field ??= UserDataHolder.current!.hero.spells.find(spellId)!;
+
+    protected override void markWay() => mark(() => ui.Center.HeroSpellQuickSlot.findElementByID(spellId), Pointing.up);
+}
+
+public sealed class CastFirstSpellStep() : CastSpellStep(21101, 1);
+
+public sealed class CastSecondSpellStep() : CastSpellStep(21001, 2);
+
+public sealed class BuySecondArrowStep() : FirstTutorialStep(21031)
+{
+    const int bomb = 2;
+
+    public override bool isComplete => UserDataHolder.current!.hero.arrows.findArrow(bomb)!.isOwned;
+
+    protected override bool isOpen => UserDataHolder.current!.stage.stageProgress.clearedStage > 1;
+
+    static ArrowWin window => popup.ArrowWin;
+
+    static bool isSelected => window.SelectedArrowObj?.kindId == bomb;
+
+    protected override void markWay()
+    {
+        mark(static () => menu.Arrows.Node);
+        mark(static () => window.TabLevelUp.Node, isWanted: static () => !window.isLevelUpPage);
+        mark(static () => window.List.findElementByID(bomb), Pointing.nowhere, static () => !isSelected);
+        mark(static () => window.LevelUpPage.BuyExecute.Node, isWanted: static () => isSelected);
+    }
+}
+
+public sealed class ImproveBowStep() : FirstTutorialStep(21041)
+{
+    public override bool isComplete => UserDataHolder.current!.hero.bow.getImproveLevel() > 0;
+
+    protected override bool isOpen => UserDataHolder.current!.stage.stageProgress.clearedStage > 2;
+
+    protected override void markWay()
+    {
+        mark(static () => menu.Bow.Node);
+        mark(static () => popup.BowWin.TabImprove.Node, isWanted: static () => !popup.BowWin.isImprovePage);
+        mark(static () => popup.BowWin.View.ImprovePage.Execute.Node);
+    }
+}
+
+public sealed class LearnArcheryStep() : FirstTutorialStep(21011)
+{
+    const int criticalHits = 1;
+
+    public override bool isComplete => UserDataHolder.current!.hero.archery.findById(criticalHits)!.isLearned;
+
+    protected override bool isOpen => UserDataHolder.current!.stage.stageProgress.clearedStage > 3;
+
+    protected override void markWay()
+    {
+        mark(static () => menu.Skill.Node);
+        mark(static () => popup.SkillWin.TabArchery.Node, isWanted: static () => !popup.SkillWin.isArcheryPage);
+        mark(static () => popup.SkillWin.ArcheryPage.findElementByID(criticalHits)?.get<ui.popup.skill_win.archery_page.element.Bhv>()!.Learn.Node, Pointing.nowhere);
+    }
+}
+
+public sealed class DefendTownStep() : FirstTutorialStep(21061)
+{
+    public override bool isComplete => UserDataHolder.current!.stage.townDefense.getRunCount() > 0;
+
+    protected override void markWay()
+    {
+        mark(static () => menu.Town.Node);
+        mark(static () => popup.TownWin.TabTownDefense.Node, isWanted: static () => !popup.TownWin.isTownDefensePage);
+        mark(static () => popup.TownWin.TownDefensePage.BattleExecute.Node, Pointing.up);
+    }
+}
+
+public sealed class CollectTaxStep() : FirstTutorialStep(21081)
+{
+    public override bool isComplete => UserDataHolder.current!.town.taxCollections > 0;
+
+    protected override void markWay()
+    {
+        mark(static () => menu.Town.Node);
+        mark(static () => popup.TownWin.TabTaxIncome.Node, isWanted: static () => !popup.TownWin.isTaxIncomePage);
+        mark(static () => popup.TownWin.TaxIncomePage.Gain.Node, Pointing.up);
+    }
+}
+
+public sealed class ActivateBuffStep() : FirstTutorialStep(21071)
+{
+    const int firstBuff = 101;
+
+    public override bool isComplete => buff.getUseCount() > 0;
+
+    protected override bool isOpen => !buff.isLocked;
+
+    Buff buff => field ??= UserDataHolder.current!.buffs.findBuff(firstBuff)!;
+
+    protected override void markWay()
+    {
+        mark(static () => menu.Spell.Node);
+        mark(static () => popup.SpellWin.TabBuff.Node, isWanted: static () => !popup.SpellWin.isBuffage);
+        mark(static () => popup.SpellWin.BuffPage.findElementByID(firstBuff)?.get<ui.common.buff_item.Bhv>()!.Active.Node);
+        mark(static () => popup.BuffPurchaseWin.Elements[0].ExecuteFree, isWanted: () => popup.BuffPurchaseWin.BuffObj == buff);
+    }
+}
+
+public sealed class ClaimQuestStep() : FirstTutorialStep(21051)
+{
+    const int killMonsters = 101;
+
+    public override bool isComplete => UserDataHolder.current!.quests.monsterKillQuest!.step > 0;
+
+    protected override void markWay()
+    {
+        mark(static () => menu.Quest.Node);
+        mark(static () => popup.QuestWin.findElementByID(killMonsters)?.get<ui.popup.quest_win.element.Bhv>()!.Claim.Node);
+    }
+}
+
+/// <summary>There and back again.</summary>
+public sealed class TryFarmingModeStep() : FirstTutorialStep(21091)
+{
+    enum FarmingTrialPhase { start, farming_mode, return_progress_mode }
+
+    FarmingTrialPhase phase;
+
+    public override bool isComplete => phase == FarmingTrialPhase.return_progress_mode;
+
+    protected override void onBegin()
+    {
+        phase = FarmingTrialPhase.start;
+        base.onBegin();
+    }
+
+    protected override void onUpdate()
+    {
+        if (phase == FarmingTrialPhase.start && PlayBhv.Director!.isFarmingMode) phase = FarmingTrialPhase.farming_mode;
+        else if (phase == FarmingTrialPhase.farming_mode && PlayBhv.Director!.isProgressMode) phase = FarmingTrialPhase.return_progress_mode;
+    }
+
+    protected override void markWay()
+    {
+        mark(static () => ui.Top.NormalStage.ProgressMode.FarmingMode.Node, Pointing.up);
+        mark(static () => ui.Top.NormalStage.FarmingMode.ProgressMode.Node, Pointing.up);
+    }
+}
+
+public sealed class ViewStatusStep() : FirstTutorialStep(21111)
+{
+    enum StatusViewPhase { start, open, closed }
+
+    StatusViewPhase phase;
+
+    public override bool isComplete => phase == StatusViewPhase.closed;
+
+    protected override void onUpdate()
+    {
+        var isShown = popup.StatusWin.isShown;
+        if (phase == StatusViewPhase.start && isShown) phase = StatusViewPhase.open;
+        else if (phase == StatusViewPhase.open && !isShown) phase = StatusViewPhase.closed;
+    }
+
+    protected override void markWay() => mark(static () => ui.Top.StatusBar.Bow, Pointing.up);
+}
