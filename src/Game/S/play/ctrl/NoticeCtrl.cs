@@ -1,6 +1,8 @@
+using Assets.data.ads;
 using Assets.data.table;
 using Assets.game.core;
-using Assets.Framework.query;
+using Assets.game.user;
+using Assets.S.play.stage.modes;
 using Assets.S.play.ui.common.notice;
 
 namespace Assets.S.play.ctrl;
@@ -61,9 +63,9 @@ public sealed class NoticeCtrl
                 ErrorBox.reportBoxError(GameTableRegistry.Inst.textRegistry.u070.getText(4) ?? "");
                 return false;
             case ResultCode.Success: return false;
-            case 20001: showNotEnoughGold(); return true;
-            case 20002: showNotEnoughGem(); return true;
-            case 20003: showNotEnoughSoul(); return true;
+            case RefusalCode.GoldShort: showNotEnoughGold(); return true;
+            case RefusalCode.GemsShort: showNotEnoughGem(); return true;
+            case RefusalCode.SoulsShort: showNotEnoughSoul(); return true;
         }
         if (messageFor(code) is not { } message)
         {
@@ -76,25 +78,26 @@ public sealed class NoticeCtrl
 
     static int? messageFor(int code) => code switch
     {
-        104 => 1,
-        402 => 19,
-        1102 => 20,
-        1103 => 22,
-        10001 => 15,
-        10011 => 12,
+        ResultCode.Running => 1,
+        RefusalCode.NothingToRefill => 19,
+        ModeCode.OtherModeRuns => 20,
+        ModeCode.NotWaiting => 22,
+        ModeCode.NotFromHere => 21,
+        RefusalCode.Complete => 15,
+        RefusalCode.Locked => 12,
+        RefusalCode.ReincarnationNeeded => 14,
+        RefusalCode.NobodyInTown => 201,
+        RefusalCode.OwnedAlready => 13,
+        AdsCode.Failed => 51,
+        AdsCode.NotLoaded => 52,
+        AdsCode.Showing => 53,
+        AdsCode.NotWatched => 54,
+        // Nothing is refused for these reasons yet.
         10012 => 16,
-        10101 => 14,
-        20021 => 201,
         20022 => 202,
         20101 => 11,
-        20102 => 13,
         20103 => 17,
         20104 => 18,
-        20202 => 21,
-        50000 => 51,
-        50001 => 52,
-        50002 => 53,
-        50003 => 54,
         _ => null,
     };
 }
