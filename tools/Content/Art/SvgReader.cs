@@ -16,7 +16,6 @@ sealed class SvgReader
 
     readonly SourceFile file;
     readonly Dictionary<string, XElement> named = [];
-    readonly Dictionary<string, SKShader> shaders = [];
 
     public SvgReader(SourceFile file)
     {

@@ -1,4 +1,3 @@
-using Assets.Lib.gui;
 using Assets.Lib.textmp;
 
 namespace Assets.Lib.text;

@@ -45,7 +45,6 @@ public static class TimeUnits
     public static BigInt secToTicks(BigInt value) => value * sec;
     public static BigInt minToTicks(BigInt value) => value * min;
     public static BigInt hourToTicks(BigInt value) => value * hour;
-    public static BigInt dayToHour(BigInt value) => value * 24;
 
     /// <summary>The next whole second, as countdowns show it. Negative values stay.</summary>
     public static long roundUpToSecondMs(long value) => value % 1000 is > 0 and var rest ? value - rest + 1000 : value;

@@ -1,7 +1,7 @@
 namespace Assets.Lib.tool;
 
 /// <summary>
-/// An ordered list that stands still while it is walked: changes made between <see cref="lock"/> and
+/// An ordered list that stands still while it is walked: changes made between <see cref="@lock"/> and
 /// <see cref="unlock"/> wait in a queue and are applied in order by the last unlock.
 /// </summary>
 public sealed class DeferredList<T>

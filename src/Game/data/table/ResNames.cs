@@ -21,10 +21,8 @@ public static class ResNames
     public static string reportServer => text(255067676);
     public static string missingText => text(1391087430);
     public static string interfaceSounds => text(787664844);
-    public static string numberList => text(890279816);
 
     // Keys of values in query results.
-    public static string loadedBytes => text(149238298);
     public static string attendanceReward => text(1464972934);
     public static string rewardGem => text(704398212);
     public static string rewardSoul => text(1340413513);

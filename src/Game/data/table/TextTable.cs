@@ -17,7 +17,4 @@ public sealed class GlobalTextTable(string resPath) : TextTable(resPath)
     public string? hours => getText(113);
 
     public string? days => getText(114);
-
-    /// <summary>Stands after a number that multiplies something.</summary>
-    public string? multiplierSuffix => getText(201);
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Assets.Lib.gui.button;
 
 public enum ScaleType { CUSTOM, NORMAL, SMALL, TINY }

@@ -56,7 +56,7 @@ public partial class Buff
         else Log.criticalError(problem, false, 1);
     }
 
-    internal void onPurchaseFailed(int code)
+    internal void onPurchaseFailed()
     {
         if (isPurchasing) changeState(BuffState.ready);
     }

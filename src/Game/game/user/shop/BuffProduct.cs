@@ -20,7 +20,7 @@ public sealed class BuffProduct : ShopProduct
     protected internal override void purchaseEnded(int result)
     {
         base.purchaseEnded(result);
-        buff?.onPurchaseFailed(result);
+        buff?.onPurchaseFailed();
     }
 
     protected override void grant()

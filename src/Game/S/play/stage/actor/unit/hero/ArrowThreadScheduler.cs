@@ -44,8 +44,6 @@ public sealed class ArrowThreadScheduler : OwnedObj<HeroLogic>
 
     public bool isRunning => state == SchedulerState.run;
 
-    public int threadCount => threads.Count;
-
     /// <summary>Until the next volley. One that is due leaves in this step, so the one after it counts.</summary>
     public int remainingMs => (elapsedMs < fireInterval ? fireInterval : 2 * fireInterval) - elapsedMs;
 
