@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tests;
 
 /// <summary>The player's pointer: what tests click and drag real widgets with.</summary>

@@ -1,5 +1,4 @@
 using Assets.Lib.console;
-using Assets.Lib.gui;
 
 namespace Assets.S;
 

@@ -1,5 +1,3 @@
-using Assets.Lib.gui;
-
 namespace Assets.S;
 
 /// <summary>Pieces that the screens around play share.</summary>

@@ -1,4 +1,3 @@
-using Assets.Lib.gui;
 using Assets.Lib.text;
 
 namespace Assets.S;

@@ -1,5 +1,4 @@
 using Assets.data.bridge;
-using Assets.data.user;
 using Assets.game.core;
 using Assets.game.user;
 using Assets.G.ui.system;

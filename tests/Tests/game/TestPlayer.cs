@@ -1,4 +1,3 @@
-using Assets.data.table;
 using Assets.game.user;
 using Assets.G.local;
 

@@ -1,7 +1,6 @@
 using Assets.data.table;
 using Assets.G.gui;
 using Assets.game.core;
-using Assets.Lib.gui;
 
 namespace Assets.G.local;
 

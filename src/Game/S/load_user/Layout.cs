@@ -1,5 +1,4 @@
 using Assets.G.gui;
-using Assets.Lib.gui;
 using Assets.S.load_user.ui;
 
 namespace Assets.S.load_user;

@@ -1,4 +1,3 @@
-using Assets.data.user;
 using Assets.game.core;
 using Assets.game.user;
 

@@ -1,4 +1,3 @@
-using Assets.Lib.gui;
 using Assets.S.quit.ui;
 
 namespace Assets.S.quit;

@@ -1,5 +1,4 @@
 using Assets.data.table;
-using Assets.Lib.gui;
 using SoundLayout = Assets.G.gui.sound.Layout;
 
 namespace Assets.S.title;

@@ -1,5 +1,3 @@
-using Assets.Framework.query;
-
 namespace Assets.data.bridge;
 
 /// <summary>Signs the player in to the game platform and out.</summary>

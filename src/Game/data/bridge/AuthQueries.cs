@@ -1,5 +1,3 @@
-using Assets.Framework.query;
-
 namespace Assets.data.bridge;
 
 public abstract class AuthQuery : CheckedQuery

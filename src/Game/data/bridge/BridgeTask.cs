@@ -1,4 +1,3 @@
-using Assets.Framework.query;
 using Assets.game.core;
 
 namespace Assets.data.bridge;

@@ -1,5 +1,3 @@
-using Assets.Framework.query;
-
 namespace Assets.data.bridge;
 
 /// <summary>The saved games that the platform keeps, by name. One that is asked for the first time is made.</summary>

@@ -1,5 +1,3 @@
-using Assets.Framework.query;
-
 namespace Assets.data.bridge;
 
 /// <summary>A saved game that the platform keeps for the player. One query of it runs at a time.</summary>

@@ -1,5 +1,3 @@
-using Assets.Framework.query;
-
 namespace Assets.data.bridge;
 
 public enum LeaderboardStart { none, top_scores, player_centered, max }

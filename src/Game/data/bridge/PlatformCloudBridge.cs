@@ -1,5 +1,3 @@
-using Assets.Framework.query;
-
 namespace Assets.data.bridge;
 
 /// <summary>The saved games at a game platform.</summary>

@@ -1,5 +1,4 @@
 using Assets.data.bridge;
-using Assets.Framework.query;
 
 namespace Assets.data.user;
 

@@ -1,4 +1,3 @@
-using Assets.Framework.query;
 using Assets.Lib.file;
 
 namespace Assets.data.user;

@@ -1,4 +1,3 @@
-using Assets.Framework.query;
 using Assets.Lib.file;
 using Assets.Lib.time;
 

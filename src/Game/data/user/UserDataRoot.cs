@@ -1,5 +1,4 @@
 using Assets.data.bridge;
-using Assets.Framework.query;
 using Assets.Lib.file;
 using Assets.Lib.treedata;
 

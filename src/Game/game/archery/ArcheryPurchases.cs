@@ -1,4 +1,3 @@
-using Assets.game.hero;
 using Assets.game.tables;
 using Assets.game.user;
 

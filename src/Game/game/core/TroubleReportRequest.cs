@@ -1,4 +1,3 @@
-using Assets.data.table;
 using Assets.data.user;
 using Assets.game.user;
 using Assets.Lib.file;

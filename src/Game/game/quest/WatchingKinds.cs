@@ -1,7 +1,6 @@
 using Assets.data.table;
 using Assets.game.arrow;
 using Assets.game.hero;
-using Assets.game.stage;
 
 namespace Assets.game.quest;
 

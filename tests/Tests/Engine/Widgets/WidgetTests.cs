@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tests.Engine.Widgets;
 
 public class WidgetTests

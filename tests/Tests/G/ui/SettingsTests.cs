@@ -1,4 +1,3 @@
-using System.Numerics;
 using Assets.data.bridge;
 using Assets.G.local;
 using Assets.G.ui.system;

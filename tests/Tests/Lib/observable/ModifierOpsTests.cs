@@ -1,4 +1,3 @@
-using Assets.Framework.core;
 using Assets.Lib.observable;
 
 namespace Tests.Lib.observable;

@@ -1,4 +1,3 @@
-using Assets.Framework.core;
 using Assets.Lib.console;
 using Assets.Lib.sound;
 using FxBhv = Assets.Lib.sound.fx.Bhv;

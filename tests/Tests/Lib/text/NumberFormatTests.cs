@@ -1,4 +1,3 @@
-using Assets.Framework.core;
 using Assets.Lib.text;
 
 namespace Tests.Lib.text;

@@ -1,5 +1,3 @@
-using Assets.Lib.tool;
-
 namespace Tests.Lib.tool;
 
 public class FramePlayerTests

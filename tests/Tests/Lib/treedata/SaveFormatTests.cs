@@ -1,4 +1,3 @@
-using Assets.Lib.time;
 using Assets.Lib.treedata;
 using SavedNode = Assets.Lib.treedata.Node;
 

@@ -1,6 +1,4 @@
 using Assets.data.user;
-using Assets.Framework.query;
-using Assets.Lib.time;
 using Data = Assets.Framework.user.Data;
 
 namespace Tests.data.user;

@@ -1,4 +1,3 @@
-using Assets.game.arrow;
 using Assets.game.user;
 using Assets.Lib.time;
 using Tests.Lib.time;

@@ -1,4 +1,3 @@
-using Assets.Framework.core;
 using Assets.game.core;
 
 namespace Tests.game.core;

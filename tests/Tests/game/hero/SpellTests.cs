@@ -1,6 +1,5 @@
 using Assets.game.hero;
 using Assets.game.user;
-using Assets.Lib.time;
 using Tests.Lib.time;
 
 namespace Tests.game.hero;

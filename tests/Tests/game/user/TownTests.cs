@@ -1,4 +1,3 @@
-using Assets.Framework.core;
 using Assets.game.user;
 using Tests.Lib.time;
 

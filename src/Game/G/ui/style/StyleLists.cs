@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Assets.G.ui.style;
 
 // Lists, gauges, and the small things that report.

@@ -1,5 +1,4 @@
 using Assets.G.gui;
-using Assets.Lib.gui;
 
 namespace Assets.S.load_user.ui;
 

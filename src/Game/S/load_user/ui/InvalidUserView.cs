@@ -1,5 +1,4 @@
 using Assets.data.table;
-using Assets.Lib.gui;
 using Assets.Lib.text;
 
 namespace Assets.S.load_user.ui;

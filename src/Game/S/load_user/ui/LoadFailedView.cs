@@ -1,5 +1,3 @@
-using Assets.Lib.gui;
-
 namespace Assets.S.load_user.ui;
 
 /// <summary>Tells why the saved game can't be read and offers other places to read it from.</summary>

@@ -1,5 +1,3 @@
-using Assets.Lib.gui;
-
 namespace Assets.S.load_user.ui;
 
 /// <summary>Asks what to do without a saved game.</summary>

@@ -1,7 +1,6 @@
 using Assets.game.core;
 using Assets.game.hero;
 using Assets.game.user;
-using Assets.S.play.ui.common.status_bar;
 
 namespace Assets.S.play.manager;
 

@@ -1,5 +1,4 @@
 using Assets.data.bridge;
-using Assets.Framework.query;
 using Assets.G.ui.system;
 using Assets.game.core;
 using Assets.game.stage;

@@ -1,7 +1,6 @@
 using Assets.game.core;
 using Assets.game.hero;
 using Assets.game.user;
-using Assets.S.play.ui.popup;
 using MainMenu = Assets.S.play.ui.bottom.main_menu.Bhv;
 
 namespace Assets.S.play.manager;

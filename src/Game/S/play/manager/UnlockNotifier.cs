@@ -3,7 +3,6 @@ using Assets.game.core;
 using Assets.game.stage;
 using Assets.game.user;
 using Assets.Lib.sound;
-using Assets.S.play.ui.popup;
 
 namespace Assets.S.play.manager;
 

@@ -5,7 +5,6 @@ using Assets.game.stage;
 using Assets.game.user;
 using Assets.game.user.buff;
 using Assets.game.user.companion;
-using Assets.S.play.ui.popup;
 
 namespace Assets.S.play.manager;
 

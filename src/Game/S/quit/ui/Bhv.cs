@@ -1,5 +1,3 @@
-using Assets.Lib.gui;
-
 namespace Assets.S.quit.ui;
 
 /// <summary>The screens of the quit scene.</summary>

@@ -1,5 +1,4 @@
 using Assets.data.table;
-using Assets.Lib.gui;
 
 namespace Assets.S.quit.ui;
 

@@ -2,7 +2,6 @@ using Assets.data.bridge;
 using Assets.G.local;
 using Assets.G.ui.system;
 using Assets.game.core;
-using Assets.Lib.gui;
 
 namespace Assets.S.title.ui;
 

@@ -3,7 +3,6 @@ using Assets.game.hero;
 using Assets.game.user.buff;
 using Assets.S.play.manager;
 using Tests.S.play.stage;
-using Tests.S.play.ui;
 
 namespace Tests.S.play.manager;
 

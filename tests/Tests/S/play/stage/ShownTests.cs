@@ -1,4 +1,3 @@
-using Assets.Framework.core;
 using Assets.S.play.stage;
 using Assets.S.play.stage.fx;
 using Assets.S.play.stage.text;

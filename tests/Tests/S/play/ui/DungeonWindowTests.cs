@@ -2,7 +2,6 @@ using Assets.game.stage;
 using Assets.game.user;
 using Assets.G.ui.system;
 using Assets.Lib.gui;
-using Assets.S.play;
 using Assets.S.play.stage.modes;
 using Assets.S.play.ui.popup;
 using Tests.S.play.stage;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Assets.S.play.ui.common;
 
 namespace Tests.S.play.ui;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Assets.Lib.gui;
 
 namespace Tests.S.play.ui;

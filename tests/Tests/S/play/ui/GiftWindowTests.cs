@@ -1,9 +1,7 @@
 using Assets.data.ads;
 using Assets.game.user;
-using Assets.game.user.attendance;
 using Assets.game.user.buff;
 using Assets.G.ui.system;
-using Assets.S.play;
 using Assets.S.play.ui.popup;
 using Tests.Lib.time;
 using Tests.S.play.stage;

@@ -1,7 +1,6 @@
 using Assets.game.user;
 using Assets.game.user.companion;
 using Assets.G.ui.system;
-using Assets.S.play;
 using Assets.S.play.ui.popup;
 using Assets.S.play.ui.popup.window;
 using Tests.S.play.stage;

@@ -2,12 +2,9 @@ using Assets.data.bridge;
 using Assets.game.core;
 using Assets.G.ui.system;
 using Assets.Lib.gui;
-using Assets.S.play;
 using Assets.S.play.manager;
-using Assets.S.play.ui;
 using Assets.S.play.ui.popup;
 using Assets.S.play.ui.popup.window;
-using Tests.data.bridge;
 using Tests.S.play.stage;
 
 namespace Tests.S.play.ui;

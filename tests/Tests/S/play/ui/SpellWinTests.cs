@@ -1,4 +1,3 @@
-using System.Numerics;
 using Assets.game.hero;
 using Assets.G.ui.system;
 using SpellOrderWin = Assets.S.play.ui.popup.spell_order_win.Bhv;

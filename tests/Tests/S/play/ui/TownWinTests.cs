@@ -1,5 +1,4 @@
 using Assets.G.ui.system;
-using Assets.S.play.ui.popup;
 using Tests.S.play.stage;
 using TownWin = Assets.S.play.ui.popup.town_win.Bhv;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Assets.S.play.ui.battlefield;
 
 /// <summary>Catches the player's hand where nothing else lies. A drag moves the camera; a tap means nothing.</summary>

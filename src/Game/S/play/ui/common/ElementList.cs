@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Assets.S.play.ui.common;
 
 /// <summary>

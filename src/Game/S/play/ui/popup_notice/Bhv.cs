@@ -1,4 +1,3 @@
-using System.Numerics;
 using Assets.game.core;
 using Assets.S.play.ui.common.notice;
 

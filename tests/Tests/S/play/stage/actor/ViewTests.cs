@@ -1,5 +1,4 @@
 using Assets.Framework.res;
-using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.unit;
 
 namespace Tests.S.play.stage.actor;

@@ -1,6 +1,5 @@
 using Assets.S.play.stage;
 using Assets.S.play.stage.actor.unit.monster;
-using Assets.S.play.stage.modes;
 using Assets.S.play.stage.modes.progress;
 
 namespace Tests.S.play.stage.modes;

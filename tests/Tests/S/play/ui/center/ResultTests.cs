@@ -1,6 +1,3 @@
-using Assets.S.play.ui;
-using Tests.S.play.stage;
-
 namespace Tests.S.play.ui.center;
 
 /// <summary>What comes after a fight and goes by itself.</summary>

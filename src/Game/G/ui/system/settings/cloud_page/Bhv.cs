@@ -1,7 +1,6 @@
 using Assets.data.bridge;
 using Assets.data.table;
 using Assets.data.user;
-using Assets.Framework.query;
 using Assets.game.user;
 
 namespace Assets.G.ui.system.settings.cloud_page;

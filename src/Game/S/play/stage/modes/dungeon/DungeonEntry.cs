@@ -1,5 +1,3 @@
-using Assets.Framework.query;
-
 namespace Assets.S.play.stage.modes.dungeon;
 
 /// <summary>What the player chose for the dungeon: companions, and how many runs in a row.</summary>

@@ -1,5 +1,3 @@
-using Assets.S.play.stage.actor.unit;
-
 namespace Assets.S.play.ui.bottom.target_monster;
 
 /// <summary>What holds or hurts the monster that the hero aims at; what ends first stands first.</summary>

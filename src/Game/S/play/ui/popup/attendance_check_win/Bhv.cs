@@ -1,5 +1,4 @@
 using Assets.data.table;
-using Assets.Framework.query;
 using Assets.game.tables;
 using Assets.game.user;
 using Assets.game.user.attendance;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Assets.game.user;
 using Assets.S.play.ui.common;
 

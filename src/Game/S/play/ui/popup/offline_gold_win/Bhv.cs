@@ -1,4 +1,3 @@
-using Assets.Framework.query;
 using Assets.game.stage;
 using Assets.game.user;
 using Assets.Lib.text;

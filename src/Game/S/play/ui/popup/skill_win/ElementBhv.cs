@@ -1,4 +1,3 @@
-using Assets.Framework.query;
 using Assets.game.tables;
 using Assets.G.dynamic_asset;
 using Assets.Lib.sound;

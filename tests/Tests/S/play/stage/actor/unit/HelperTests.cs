@@ -1,7 +1,5 @@
 using Assets.S.play.stage.actor;
-using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.actor.unit.mercen;
-using Assets.S.play.stage.actor.unit.monster;
 using Tests.S.play.stage.actor.unit.monster;
 
 namespace Tests.S.play.stage.actor.unit;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Assets.G.gui;
 using Assets.G.local;
 using Assets.game.core;

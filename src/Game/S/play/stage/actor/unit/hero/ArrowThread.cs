@@ -1,5 +1,3 @@
-using Assets.S.play.stage.actor.projectile;
-
 namespace Assets.S.play.stage.actor.unit.hero;
 
 public enum ArrowThreadState

@@ -1,5 +1,4 @@
 using Assets.Framework.res;
-using Assets.game.arrow;
 using Assets.game.core;
 using Assets.S.play.stage.actor.projectile;
 

@@ -1,7 +1,3 @@
-using Assets.Framework.query;
-using Assets.game.arrow;
-using Assets.game.core;
-using Assets.Lib.sound;
 using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.arrow_win.legendary_page;

@@ -1,6 +1,3 @@
-using Assets.game.arrow;
-using Assets.game.core;
-using Assets.Framework.query;
 using Assets.Lib.sound;
 using Assets.Lib.text;
 

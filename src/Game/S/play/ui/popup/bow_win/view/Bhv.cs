@@ -2,7 +2,6 @@ using Assets.game.core;
 using Assets.game.hero;
 using Assets.game.user;
 using Assets.G.gui;
-using Assets.Lib.gui;
 using Assets.Lib.text;
 using Assets.S.play.manager;
 using Assets.S.play.ui.common;

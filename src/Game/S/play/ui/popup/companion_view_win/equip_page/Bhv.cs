@@ -1,5 +1,3 @@
-using Assets.game.user.companion;
-
 namespace Assets.S.play.ui.popup.companion_view_win.equip_page;
 
 /// <summary>What the companion wears or could wear.</summary>

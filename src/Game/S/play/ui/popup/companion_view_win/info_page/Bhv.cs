@@ -1,5 +1,3 @@
-using Assets.Framework.query;
-using Assets.game.user.companion;
 using Assets.G.ui.system;
 using Assets.Lib.sound;
 using Assets.Lib.text;

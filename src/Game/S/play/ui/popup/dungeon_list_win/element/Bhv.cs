@@ -1,4 +1,3 @@
-using System.Numerics;
 using Assets.game.stage;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;

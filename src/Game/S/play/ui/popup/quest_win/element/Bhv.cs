@@ -1,6 +1,5 @@
 using Assets.data.ads;
 using Assets.data.table;
-using Assets.Framework.query;
 using Assets.game.quest;
 using Assets.G.dynamic_asset;
 using Assets.Lib.sound;

@@ -1,5 +1,4 @@
 using Assets.game.user;
-using Assets.S.play.ui.common;
 using BuffItem = Assets.S.play.ui.common.buff_item.Bhv;
 
 namespace Assets.S.play.ui.popup.spell_win.buff_page;

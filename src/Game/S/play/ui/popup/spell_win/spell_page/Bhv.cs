@@ -1,4 +1,3 @@
-using Assets.Framework.query;
 using Assets.G.dynamic_asset;
 using Assets.G.gui;
 using Assets.G.local;

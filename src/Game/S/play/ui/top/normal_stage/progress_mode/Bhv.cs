@@ -1,4 +1,3 @@
-using Assets.game.user;
 using Assets.Lib.text;
 
 namespace Assets.S.play.ui.top.normal_stage.progress_mode;

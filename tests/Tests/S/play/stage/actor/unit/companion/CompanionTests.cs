@@ -1,7 +1,5 @@
-using Assets.Framework.core;
 using Assets.game.user.companion;
 using Assets.S.play.stage;
-using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.projectile;
 using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.actor.unit.companion;

@@ -1,8 +1,6 @@
-using Assets.Framework.core;
 using Assets.Framework.res;
 using Assets.game.tables;
 using Assets.game.user;
-using Assets.S.play.stage;
 using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.projectile;
 using Assets.S.play.stage.actor.unit.hero;

@@ -1,8 +1,5 @@
-using Assets.Framework.core;
 using Assets.game.hero;
 using Assets.S.play.stage;
-using Assets.S.play.stage.actor.projectile;
-using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.actor.unit.hero;
 using Assets.S.play.stage.actor.unit.hero.spell;
 

@@ -1,6 +1,5 @@
 using Assets.S.play.stage.actor.projectile;
 using Assets.S.play.stage.actor.unit;
-using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.actor.unit.monster.normal;
 using Assets.S.play.stage.actor.unit.monster.spell;
 using Tests.S.play.stage.actor.unit.hero;

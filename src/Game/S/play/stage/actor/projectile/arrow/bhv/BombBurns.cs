@@ -1,5 +1,4 @@
 using Assets.game.arrow;
-using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.fx;
 
 namespace Assets.S.play.stage.actor.projectile.arrow.bhv;

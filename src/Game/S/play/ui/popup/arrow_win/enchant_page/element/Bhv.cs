@@ -1,9 +1,6 @@
-using Assets.Framework.query;
 using Assets.G.local;
 using Assets.G.ui.system;
 using Assets.game.arrow;
-using Assets.game.core;
-using Assets.Lib.sound;
 using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.arrow_win.enchant_page.element;

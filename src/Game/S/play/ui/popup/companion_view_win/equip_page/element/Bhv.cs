@@ -1,4 +1,3 @@
-using Assets.Framework.query;
 using Assets.game.user;
 using Assets.game.user.companion;
 using Assets.G.dynamic_asset;

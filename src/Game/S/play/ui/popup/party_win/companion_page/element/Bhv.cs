@@ -1,5 +1,4 @@
 using Assets.game.user.companion;
-using Assets.G.dynamic_asset;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;
 

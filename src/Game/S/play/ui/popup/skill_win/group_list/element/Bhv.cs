@@ -1,5 +1,3 @@
-using Assets.G.ui.style;
-
 namespace Assets.S.play.ui.popup.skill_win.group_list.element;
 
 /// <summary>Picks one group. Groups count from 0, and from 1 on their buttons.</summary>

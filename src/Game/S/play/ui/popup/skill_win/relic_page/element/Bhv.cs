@@ -1,4 +1,3 @@
-using Assets.Framework.query;
 using Assets.G.ui.system;
 using Assets.game.hero;
 using Assets.Lib.text;
