@@ -9,12 +9,13 @@ sealed class PlayedScene : IDisposable
 {
     static readonly PackedContent content = PackedContent.beside();
 
-    public PlayedScene()
+    /// <param name="knowsHelp">Nothing has to be explained, so no page of help lies over what tests tap.</param>
+    public PlayedScene(bool knowsHelp = true)
     {
         Test.World.Resources.Content = content;
         Test.World.Scenes.load("play");
         Test.World.frame(0);
-        // Nothing has to be explained, so no page of help lies over what tests tap.
+        if (!knowsHelp) return;
         foreach (var row in GameTableRegistry.Inst.d180.rows) User.helpTips.showTip(row.id, display: false);
     }
 

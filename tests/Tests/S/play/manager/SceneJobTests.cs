@@ -1,0 +1,114 @@
+using Assets.G.ui.system;
+using Assets.game.core;
+using Assets.game.user.buff;
+using Assets.Lib.time;
+using Assets.S.play.manager;
+using Tests.S.play.stage;
+
+namespace Tests.S.play.manager;
+
+public sealed class SceneJobTests : IDisposable
+{
+    readonly PlayedScene play = new(knowsHelp: false);
+
+    static Assets.S.play.ui.Bhv ui => PlayBhv.UIBhv!;
+
+    public SceneJobTests() => play.Test.step(3);
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void Explanations_wait_for_each_other_and_come_once()
+    {
+        var (help, page) = (PlayBhv.Inst!.HelpTriggerCtrl, SystemUIMgr.Inst.helpConfirm);
+        Assert.True(help.trigger(10001) && help.trigger(90001) && help.trigger(90001));
+        Assert.False(help.trigger(1234) || help.trigger(10001));
+        var first = page.TitleText.Text;
+        page.hide();
+        play.Test.step();
+        Assert.True(page.isShown && page.TitleText.Text != first);
+        page.hide();
+        play.Test.step(5);
+        Assert.False(page.isShown);
+    }
+
+    [Fact]
+    public void Half_an_hour_without_the_servers_time_ends_play_unless_it_comes_back()
+    {
+        var (clock, now) = (play.Test.World.Clock, 0L);
+        clock.Steady = () => now;
+        var block = SystemUIMgr.Inst.errorBlock;
+        lose();
+        Assert.Contains("120", block.State.Label.Text);
+        ServerTimeHub.Inst.setServerTime(1);
+        play.Test.step();
+        Assert.False(block.isShown);
+        lose();
+        while (World.Current.Scenes.find<PlayBhv>() != null && SceneParams.quitReason == 0) play.Test.step();
+        Assert.Equal(101, SceneParams.quitReason);
+
+        void lose()
+        {
+            ServerTimeHub.Inst.setServerTime(0);
+            play.Test.step(2);
+            Assert.False(block.isShown);
+            now += TimeUnits.minToTicks(30);
+            play.Test.step(2);
+            Assert.True(block.isShown);
+        }
+    }
+
+    [Fact]
+    public void The_game_runs_faster_while_the_buff_runs_and_the_player_wants_it()
+    {
+        var (buff, scale, button) = (PlayedScene.User.buffs.findBuff(Buff.GameSpeed)!, PlayBhv.Inst!.timeScale, ui.Bottom.GameSpeed);
+        Assert.Equal((1f, false), (scale.product, button.isShown));
+        while (buff.isLocked) clearNextStage();
+        PlayedScene.User.wallet.addGems(1000);
+        Assert.True(buff.purchase(false, 2012));
+        play.stepUntil(() => buff.isRunning, 10);
+        Assert.Equal((2f, true, "x2"), (scale.product, button.isShown, button.Text.Label.Text));
+        play.Test.tap(button.Node);
+        Assert.Equal((1f, "x1"), (scale.product, button.Text.Label.Text));
+        play.Test.tap(button.Node);
+        PlayedScene.User.tick(1800);
+        Assert.False(buff.isRunning);
+        Assert.Equal((1f, false), (scale.product, button.isShown));
+    }
+
+    [Fact]
+    public void What_unlocks_is_told_one_after_another_and_a_tap_leads_there()
+    {
+        Assert.False(ui.Bottom.MainMenu.Town.Node.Active);
+        while (PlayedScene.User.stage.townDefense.isLocked) clearNextStage();
+        var notice = ui.PopupNotice.Con.Unlock;
+        play.stepUntil(() => notice.isShown && notice.Title.Label.Text == "The town can be defended now!", 3000);
+        Assert.True(ui.Bottom.MainMenu.Town.Node.Active);
+        play.Test.step(30);
+        notice.OnClick();
+        Assert.True(ui.Popup.TownWin.isTownDefensePage && ui.Popup.TownWin.isShown && !notice.isShown);
+        play.Test.step(2);
+        Assert.Null(SingleJob<TownDefenseUnlockNotifier>.instance);
+    }
+
+    [Fact]
+    public void Gold_that_was_earned_during_a_pause_is_offered()
+    {
+        TimeConfig.source = TimeSource.client;
+        while (PlayedScene.User.stage.stageProgress.bestStage < 20) clearNextStage();
+        play.Test.step(5);
+        var (clock, start) = (play.Test.World.Clock, play.Test.World.Clock.Utc());
+        play.Test.World.pause(true);
+        clock.Local = clock.Utc = () => start + TimeUnits.hourToTicks(3);
+        play.Test.World.pause(false);
+        play.stepUntil(() => ui.Popup.OfflineGoldWin.isShown, 2000);
+        var before = PlayedScene.User.wallet.getGold();
+        play.Test.step(30);
+        play.Test.tap(ui.Popup.OfflineGoldWin.Gain.Node);
+        play.Test.step(3);
+        Assert.True(PlayedScene.User.wallet.getGold() > before && !ui.Popup.OfflineGoldWin.isShown);
+        Assert.Null(SingleJob<OfflineGoldCtrl>.instance);
+    }
+
+    static void clearNextStage() => PlayedScene.User.stage.stageProgress.clearStage(PlayedScene.User.stage.stageProgress.bestStage + 1);
+}
