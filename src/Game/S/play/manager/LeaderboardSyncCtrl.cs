@@ -104,7 +104,7 @@ public sealed class LeaderboardSyncCtrl : Job
     {
         switch (next)
         {
-            case Step.begin when isBlocked || leaderboard is not { isUsable: true }: return;
+            case Step.begin when isBlocked || leaderboard is not { canSubmitScore: true }: return;
             case Step.begin:
                 isRequested = false;
                 break;
