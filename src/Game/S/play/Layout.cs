@@ -34,7 +34,14 @@ static class Layout
             Children =
             [
                 ground = new("Ground") { LocalPosition = new(groundX, groundY, 0) },
-                sheet = new() { Name = "Screen", Sprite = Sprite.Plain, Color = Color.Clear, Layer = SortingLayer.Overlay, Components = [new ScreenBhv()] },
+                sheet = new()
+                {
+                    Name = "Screen",
+                    Sprite = Sprite.Plain,
+                    Color = Color.Clear,
+                    Layer = SortingLayer.Overlay,
+                    Components = [new ScreenBhv { HeroDamagedColor = Color.hex("E8503A").withAlpha(0.45f) }],
+                },
             ],
         };
         stage.add(new StageBhv

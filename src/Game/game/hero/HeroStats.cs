@@ -135,6 +135,7 @@ public sealed partial class HeroStats : StatCtrl<HeroSection>
 
     // Monsters.
 
+    /// <summary>Part of their health that monsters lack.</summary>
     public ReactValue<int> monsterHpCut { get; }
 
     /// <summary>Lengthens the casts of monsters' spells.</summary>
