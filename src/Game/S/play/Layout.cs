@@ -68,7 +68,8 @@ static class Layout
             Components = [new Bhv { Stage = stage, StageCameraDirector = rig, StageCamera = camera, UI = ui, MinimapCamera = minimapCamera, Minimap = map }],
             Children =
             [
-                stage, rig, minimapCamera, ui,
+                // Dialogs stand under the first canvas that is shown: that must never be the map's, which comes and goes.
+                stage, rig, ui, minimapCamera,
                 SoundLayout.music("bgm-normal", "music/normal"), SoundLayout.music("bgm-farming", "music/farming"), SoundLayout.music("bgm-defense", "music/defence"),
             ],
         };

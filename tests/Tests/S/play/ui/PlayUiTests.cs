@@ -83,6 +83,15 @@ public sealed class PlayUiTests : IDisposable
     }
 
     [Fact]
+    public void A_dialog_that_is_first_asked_for_over_the_map_outlives_it()
+    {
+        PlayBhv.Inst!.setActiveMinimap(true);
+        SystemUIMgr.Inst.saveAndQuit.show();
+        PlayBhv.Inst.setActiveMinimap(false);
+        Assert.True(SystemUIMgr.Inst.saveAndQuit.Node.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void The_spell_order_window_lives_only_while_it_is_open()
     {
         var window = popup.popupSpellOrderWin();
