@@ -109,8 +109,10 @@ public sealed class GiftWindowTests : IDisposable
         Assert.Equal((true, false), (window.Elements[0].isShown, window.Elements[1].isShown));
     }
 
-    [Fact]
-    public void Offline_gold_can_be_taken_when_no_advert_is_there()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Offline_gold_is_taken_without_an_advert_also_by_waving_it_off(bool withButton)
     {
         var server = new TimeServer();
         world.step();
@@ -135,7 +137,7 @@ public sealed class GiftWindowTests : IDisposable
         world.tap(window.ShowAds);
         Assert.True(window.isShown && PlayBhv.Inst!.NoticeCtrl.isWorking);
         var before = user.wallet.getGold();
-        world.tap(window.Gain);
+        world.tap(withButton ? window.Gain.Node : window.Close!);
         Assert.False(window.isShown);
         Assert.True(user.wallet.getGold() - before >= earned);
     }

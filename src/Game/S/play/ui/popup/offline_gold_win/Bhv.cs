@@ -48,6 +48,9 @@ public sealed class Bhv : PlayWindow
         this.updateUIOnUpdate(true);
     }
 
+    /// <summary>The offer would be back at once, so whoever waves it off takes the gold as it is.</summary>
+    protected override void onCloseClicked() => record.claim(watchAd: false, onClaimed);
+
     protected override void onClosing() => closeAll();
 
     void onClaimed(QueryResult result)
