@@ -11,9 +11,6 @@ using Play = Assets.S.play.Bhv;
 
 namespace Tests.S.play.monkey;
 
-/// <summary>How far the player had come before the monkey got the mouse.</summary>
-public enum MonkeyPlayer { beginner, traveller, veteran }
-
 /// <summary>
 /// The real game in the hands of a monkey. Error lines, debts, windows that don't close, fights that stand still
 /// and saves that come back changed are faults.
@@ -28,7 +25,7 @@ public sealed partial class MonkeyGame : IDisposable
     readonly string folder;
     readonly RandomSource random;
     readonly DrawList screen = new();
-    long slept;
+    long slept, moved;
     World world;
     Monkey monkey;
 
@@ -40,7 +37,7 @@ public sealed partial class MonkeyGame : IDisposable
         Rand.seed(seed);
         var user = UserDataHolder.Inst.createUserData();
         user.startNew();
-        if (player != MonkeyPlayer.beginner) enrich(user, player == MonkeyPlayer.veteran);
+        if (player != MonkeyPlayer.beginner) user.enrich(player == MonkeyPlayer.veteran);
         world.Scenes.load("play");
         monkey = new(world, seed);
         monkey.steps(2);
@@ -54,6 +51,11 @@ public sealed partial class MonkeyGame : IDisposable
 
     /// <summary>Windows and modes that he came to.</summary>
     public HashSet<string> Seen { get; } = [];
+
+    /// <summary>The battle is dimmed behind a window.</summary>
+    bool isCovered => cover != null;
+
+    Node? cover => world.Scenes.findAll<HitShape>().Find(static shape => shape.IsLive && shape.Node.Parent?.Name == "Blackout")?.Node;
 
     bool HasLeft => world.Scenes.ActiveName != "play";
 
@@ -70,6 +72,8 @@ public sealed partial class MonkeyGame : IDisposable
         for (var round = 0; round < rounds; round++)
         {
             play(actions);
+            if (round % 7 == 6) world.close();
+            monkey.steps(1);
             if (HasLeft) comeBack();
             if (HasLeft) return;
             if (round % 2 == 0) changeMode();
@@ -114,11 +118,12 @@ public sealed partial class MonkeyGame : IDisposable
         };
     }
 
-    /// <summary>The window is minimised for up to three days.</summary>
+    /// <summary>The window is minimised for up to three days, and sometimes the player sets his clock meanwhile.</summary>
     void sleep()
     {
         world.pause(true);
         slept += random.next(3 * 24 * 60) * TimeSpan.TicksPerMinute;
+        if (random.next(2) == 0) moved += random.next(-5 * 24 * 60, 24 * 60) * TimeSpan.TicksPerMinute;
         world.pause(false);
     }
 
@@ -151,19 +156,16 @@ public sealed partial class MonkeyGame : IDisposable
     /// <summary>Closes everything as a player would, and looks whether the fight goes on.</summary>
     void checkWayBack()
     {
-        if (HasLeft) return;
-        // A question without a seal must be answered.
-        for (var i = 0; i < 60 && !HasLeft; i++)
+        for (var i = 0; i < 60 && isCovered && !HasLeft; i++)
         {
             if (openWindow() is { } seal) monkey.tap(seal);
-            else if (!Play.UIBhv!.Popup.isWorking) break;
-            else if (i % 2 == 1) monkey.act();
+            else if (i % 2 == 1) monkey.act();      // a question without a seal must be answered
             monkey.steps(40);
         }
         if (HasLeft) return;
-        if (openWindow() != null || Play.UIBhv!.Popup.isWorking)
+        if (isCovered)
         {
-            fault($"Can't be closed: {string.Join(", ", world.Scenes.findAll<PopupWindow>().FindAll(static w => w.isShown))} below {cover()}");
+            fault($"Can't be closed: {string.Join(", ", world.Scenes.findAll<PopupWindow>().FindAll(static w => w.isShown))} below {Monkey.describe(world.Touch.Hovered)}, {Monkey.describe(cover)}");
             Play.UIBhv!.Popup.reset(true);
         }
         var before = fight();
@@ -206,7 +208,7 @@ public sealed partial class MonkeyGame : IDisposable
         StorageFiles.folder = folder;
         const long start = 639_000_000_000_000_000;
         long passed() => slept + (long)(opened.Time.Total * TimeSpan.TicksPerSecond);
-        (opened.Clock.Local, opened.Clock.Utc, opened.Clock.Steady) = (() => start + passed(), () => start + passed(), passed);
+        (opened.Clock.Local, opened.Clock.Utc, opened.Clock.Steady) = (() => start + moved + passed(), () => start + moved + passed(), passed);
         LanguageMgr.deviceLanguage = Language.en;
         opened.Log.Written += (text, kind) => { if (kind is LogKind.Error or LogKind.Exception or LogKind.Assert) fault(text); };
         _ = GameGlobal.Inst;
@@ -229,13 +231,6 @@ public sealed partial class MonkeyGame : IDisposable
         return found;
     }
 
-    string cover()
-    {
-        var seal = world.Scenes.findAll<HitShape>().Find(static shape => shape.IsLive && shape.Node.Name == "Close")?.Node;
-        if (seal != null) monkey.reaches(seal);
-        return $"{seal?.Parent?.Parent?.Name}: {Monkey.describe(world.Touch.Hovered)}";
-    }
-
     /// <summary>Draws the screen and reads what is written there.</summary>
     void look()
     {
@@ -251,27 +246,5 @@ public sealed partial class MonkeyGame : IDisposable
     {
         var director = Play.StageBhv.Director;
         return $"mode {director.current?.id}, stage {user.stage.stageProgress.clearedStage}, {user.statistics.get(PlayCount.kills)} kills, {user.hero.deathCount} deaths, monsters with {string.Join(", ", Play.StageBhv.MonsterCtrl.running.items.Select(static monster => monster.hitPoints.current))} life";
-    }
-
-    static void enrich(GameUserData user, bool isVeteran)
-    {
-        BigInt much = isVeteran ? BigInt.parse("1" + new string('0', 60), 10) : 5_000_000;
-        user.wallet.addGold(much);
-        user.wallet.addGems(isVeteran ? 100_000_000 : 20_000);
-        user.wallet.addSouls(isVeteran ? much : 50_000);
-        for (var stage = 1; stage <= (isVeteran ? 900 : 60); stage++) user.stage.stageProgress.clearStage(stage);
-        var times = isVeteran ? 12 : 1;
-        for (var i = 0; i < times * 100; i++) user.hero.bow.tryImprove(null);
-        for (var i = 0; i < times; i++)
-        {
-            user.hero.bow.tryEvolve(null);
-            foreach (var arrow in user.hero.arrows.arrows) { arrow.buy(null); arrow.levelUp(null); arrow.legendaryUp(null); }
-            foreach (var skill in user.hero.archery.skills) { skill.learn(null); skill.levelUp(null); }
-            foreach (var spell in user.hero.spells.spells) spell.levelUp(null);
-            foreach (var skill in user.hero.skills.skills) skill.levelUp(null);
-            foreach (var relic in user.hero.relics.relics) { relic.buy(null); relic.levelUp(null); }
-            foreach (var skin in user.hero.skins.skins) skin.buy(null);
-            foreach (var companion in user.companions.getCompanions()) companion.hire(null);
-        }
     }
 }

@@ -1,0 +1,33 @@
+using Assets.Framework.core;
+using Assets.game.user;
+
+namespace Tests.S.play.monkey;
+
+/// <summary>How far the player had come before the monkey got the mouse.</summary>
+public enum MonkeyPlayer { beginner, traveller, veteran }
+
+static class PastLife
+{
+    /// <summary>Gives what a player of stage 60 or 900 may have: some of everything, or nearly all.</summary>
+    public static void enrich(this GameUserData user, bool isVeteran)
+    {
+        BigInt much = isVeteran ? BigInt.parse("1" + new string('0', 60), 10) : 5_000_000;
+        user.wallet.addGold(much);
+        user.wallet.addGems(isVeteran ? 100_000_000 : 20_000);
+        user.wallet.addSouls(isVeteran ? much : 50_000);
+        for (var stage = 1; stage <= (isVeteran ? 900 : 60); stage++) user.stage.stageProgress.clearStage(stage);
+        var times = isVeteran ? 12 : 1;
+        for (var i = 0; i < times * 100; i++) user.hero.bow.tryImprove(null);
+        for (var i = 0; i < times; i++)
+        {
+            user.hero.bow.tryEvolve(null);
+            foreach (var arrow in user.hero.arrows.arrows) { arrow.buy(null); arrow.levelUp(null); arrow.legendaryUp(null); }
+            foreach (var skill in user.hero.archery.skills) { skill.learn(null); skill.levelUp(null); }
+            foreach (var spell in user.hero.spells.spells) spell.levelUp(null);
+            foreach (var skill in user.hero.skills.skills) skill.levelUp(null);
+            foreach (var relic in user.hero.relics.relics) { relic.buy(null); relic.levelUp(null); }
+            foreach (var skin in user.hero.skins.skins) skin.buy(null);
+            foreach (var companion in user.companions.getCompanions()) companion.hire(null);
+        }
+    }
+}
