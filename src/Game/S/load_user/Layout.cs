@@ -45,10 +45,10 @@ static class Layout
     {
         Label message;
         Button newStart, cloud;
-        var page = FlowButtons.page(sheet, (texts, 20001, "No saved game here"),
+        var page = FlowButtons.page(sheet, (texts, 20001, "Welcome to the theatre!"),
             message = FlowButtons.message("", new(32, 34, 368, 54), 14),
             newStart = FlowButtons.choice(Card.moss, (texts, 20002, "New game")),
-            cloud = FlowButtons.choice(Card.teal, (texts, 20203, "From the cloud")));
+            cloud = FlowButtons.choice(Card.teal, (texts, 20203, "From the cloud"), Style.text((texts, 20004, "If you have played before"), 140, 38, 11, Ink.Bone, TextAlign.Center, 260)));
         view = page.add(new LocalNotExistView { Message = message.format(), NewStart = newStart, LoadFromCloud = cloud });
         return page;
     }

@@ -100,8 +100,8 @@ public sealed partial class Bhv
 
     internal void createPools()
     {
-        damageTexts = pool<DamageText>(10, true, "text.damaged.normal", text.Layout.damaged);
-        criticalTexts = pool<DamageText>(10, true, "text.damaged.critical", text.Layout.critical);
+        damageTexts = pool<DamageText>(10, true, "text.damaged.normal", text.Layout.damaged());
+        criticalTexts = pool<DamageText>(10, true, "text.damaged.critical", text.Layout.critical());
         lossTexts = pool<DamageText>(3, true, "text.damaged.normal.negative.attached", text.Layout.lost);
         healTexts = pool<HealText>(2, true, "text.damaged.heal", text.Layout.healed);
         defendTexts = pool<DefendText>(2, true, "text.defend", text.Layout.defend);

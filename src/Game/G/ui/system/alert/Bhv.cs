@@ -1,6 +1,6 @@
 namespace Assets.G.ui.system.alert;
 
-/// <summary>A message with the colour of its weight. Return closes it too.</summary>
+/// <summary>A message whose title has the colour of its weight. Return closes it too.</summary>
 public sealed class Bhv : error_msg_box.Bhv
 {
     static readonly Color error = new(1, 0, 0), warning = new(1, 235 / 255f, 4 / 255f);
@@ -10,9 +10,10 @@ public sealed class Bhv : error_msg_box.Bhv
     [Template("g/ui_imp/system_alert/Obj")]
     static Node layout()
     {
-        var bar = Style.fill(error, new(222, 138, 356, 12));
-        var window = frame(out var message, out var confirm, bar);
-        window.add(new Bhv { Close = window.Close!, Message = message.format(), Confirm = confirm, TitleBg = bar });
+        var window = frame(out var message, out var confirm);
+        var ribbon = (Image)window.Title.Parent!;
+        ribbon.Path = "kit/ribbon_plain";
+        window.add(new Bhv { Close = window.Close!, Message = message.format(), Confirm = confirm, TitleBg = ribbon }.typeError());
         return window;
     }
 

@@ -33,16 +33,15 @@ public class Bhv : SystemBhv, IErrorWindow
 
     void IErrorWindow.setMessage(string text) => message(text);
 
-    protected static WindowFrame frame(out Label message, out Button confirm, params Node[] more)
+    protected static WindowFrame frame(out Label message, out Button confirm)
     {
         ScrollView view;
         var window = WindowFrame.small(("ui", 20001, "Something went wrong"), new(194, 100, 412, 284), [],
         [
-            Style.hollow(new(222, 156, 342, 130)),
-            view = Style.list(new(226, 160, 334, 122)),
-            Style.scrollbar(view, new(568, 156, 10, 130)),
+            Style.hollow(new(222, 144, 342, 142)),
+            view = Style.list(new(226, 148, 334, 134)),
+            Style.scrollbar(view, new(568, 144, 10, 142)),
             confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(327, 302, 146, 44), 16),
-            .. more,
         ]);
         message = view.addChild(Style.paragraph("", new(8, 6, 318, 0)));
         window.addChild(Style.blackout());

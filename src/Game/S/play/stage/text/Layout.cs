@@ -13,16 +13,10 @@ static class Layout
         vermilion = Color.hex("E8503A"), moss = Color.hex("A9D465"), teal = Color.hex("7FDDDC");
 
     /// <summary>Pops, rises and fades.</summary>
-    static readonly Clip rise = new Clip("show", 0.9f)
-        .during(0, 0.12f, Ease.OutBack).scale(0.4f, 1)
-        .during(0, 0.9f, Ease.Out).y(0, 42)
-        .during(0.6f, 0.9f).alpha(1, 0);
+    static readonly Clip rise = rising(0);
 
     /// <summary>Jumps out further.</summary>
-    static readonly Clip burst = new Clip("show", 1.1f)
-        .during(0, 0.18f, Ease.OutBack).scale(0.3f, 1)
-        .during(0, 1.1f, Ease.Out).y(0, 58)
-        .during(0.8f, 1.1f).alpha(1, 0);
+    static readonly Clip burst = bursting(0);
 
     /// <summary>Flies up over the bar of the unit's life and stays there for a while.</summary>
     static readonly Clip triumph = new Clip("show", 1.6f)
@@ -30,9 +24,12 @@ static class Layout
         .during(0, 0.35f, Ease.OutBack).y(20, 100)
         .during(1.3f, 1.6f).alpha(1, 0);
 
-    public static Node damaged() => build(bone, 20, rise);
+    // Where arrows hit in quick succession their numbers part, so that each can be read.
+    static readonly Clip[] fannedRise = [rise, rising(20), rising(-20)], fannedBurst = [burst, bursting(-24), bursting(24)];
 
-    public static Node critical() => build(saffron, 27, burst);
+    public static Func<Node> damaged() => fanned(bone, 20, fannedRise);
+
+    public static Func<Node> critical() => fanned(saffron, 27, fannedBurst);
 
     public static Node lost() => build(vermilion, 18, rise);
 
@@ -54,6 +51,25 @@ static class Layout
         var text = build(moss, 14, rise);
         text.add(new FormatText { UseTable = true, TableName = table, TextID = experienceText });
         return text;
+    }
+
+    static Clip rising(float aside) => new Clip("show", 0.9f)
+        .during(0, 0.12f, Ease.OutBack).scale(0.4f, 1)
+        .during(0, 0.9f, Ease.Out).x(0, aside)
+        .y([(0, 0), (0.2f, 20, Ease.Out), (0.9f, 50)])
+        .during(0.6f, 0.9f).alpha(1, 0);
+
+    static Clip bursting(float aside) => new Clip("show", 1.1f)
+        .during(0, 0.18f, Ease.OutBack).scale(0.3f, 1)
+        .during(0, 1.1f, Ease.Out).x(0, aside)
+        .y([(0, 0), (0.25f, 30, Ease.Out), (1.1f, 66)])
+        .during(0.8f, 1.1f).alpha(1, 0);
+
+    /// <summary>Each text that a pool makes takes the next motion.</summary>
+    static Func<Node> fanned(Color color, float size, Clip[] shows)
+    {
+        var made = 0;
+        return () => build(color, size, shows[made++ % shows.Length]);
     }
 
     static Node word(int textId)

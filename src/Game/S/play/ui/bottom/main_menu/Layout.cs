@@ -59,7 +59,7 @@ public sealed partial class Bhv
             Quest = button(6, "quests", ("ui.quest", 1, "Quests")),
             Town = button(7, "town", ("ui.town", 1001, "Town")),
             Party = button(8, "party", ("ui.party", 10001, "Party")),
-            Dungeon = button(9, "dungeons", ("ui.dungeon", 1, "Dungeons")),
+            Dungeon = button(9, "dungeons", ("ui.dungeon", 2, "Dungeon")),
             CloudSave = button(0, "cloud"), Leaderboard = button(1, "ranks"), Settings = button(2, "settings"),
 
             BowImproveNotice = badge(Cost.gold, 1), BowEvolveNotice = badge(Cost.soul, 0),

@@ -50,6 +50,8 @@ public sealed partial class Bhv : TargetMonsterBhv
 
     public FormatLabel HPValue { get; }
 
+    public required Image HPSlot { get; init; }
+
     public required Image HPGauge { get; init; }
 
     /// <summary>Follows a wound slowly.</summary>
@@ -103,6 +105,7 @@ public sealed partial class Bhv : TargetMonsterBhv
         var points = shieldGauge.getCur();
         Shield.Active = points > 0;
         if (Shield.Active) shield.set((int)points);
+        fitBar(Shield.Active ? barBesideShield : wholeBar);
         return this;
     }
 

@@ -5,9 +5,12 @@ public sealed partial class Bhv
 {
     const float top = 66, width = 228;
 
+    /// <summary>The hit points take the card's width, or leave room for a shield.</summary>
+    const float wholeBar = 212, barBesideShield = 164;
+
     internal static Bhv layout()
     {
-        Image boss, soul, damaged, healed, gauge;
+        Image boss, soul, slot, damaged, healed, gauge;
         Label title, hpValue, shieldValue, cast;
         Widget heading, hp, shield, casting, spellBar, statusBar;
         var card = Style.tag(new(0, 0, width, 46),
@@ -18,12 +21,12 @@ public sealed partial class Bhv
             },
             hp = new()
             {
-                Box = new(8, 27, 164, 14),
+                Box = new(8, 27, wholeBar, 14),
                 Children =
                 [
-                    Style.piece("gauge_slot", new(0, 0, 164, 14)),
+                    slot = Style.piece("gauge_slot", new(0, 0, wholeBar, 14)),
                     damaged = bar("saffron"), healed = bar("moss"), gauge = bar("vermilion"),
-                    hpValue = Style.title("{c} / {m}", 82, 7, 11, Ink.Bone, TextAlign.Center, 156),
+                    hpValue = Style.title("{c} / {m}", wholeBar / 2, 7, 11, Ink.Bone, TextAlign.Center, 156),
                 ],
             },
             shield = new() { Box = new(175, 25, 50, 18), Children = [Style.icon("shield", 9, 9, 18), shieldValue = Style.text("", 21, 9, 12, Ink.Bone, width: 28)] },
@@ -37,10 +40,19 @@ public sealed partial class Bhv
         return new Widget { Name = "TargetMonster", Box = new(564, top, width, 78), Children = [card, casting] }.add(new Bhv(hpValue.format(), shieldValue, cast.format())
         {
             HP = hp, Shield = shield, Casting = casting, TitleText = title.format(), TitleBossIcon = boss, TitleSoulIcon = soul,
-            HPGauge = gauge, HPDamaged = damaged, HPHealed = healed,
+            HPSlot = slot, HPGauge = gauge, HPDamaged = damaged, HPHealed = healed,
             CastingSpellBar = spellBar, CastingSpellGauge = spellGauge, CastingStatusBar = statusBar, CastingStatusGauge = statusGauge,
         });
     }
 
-    static Image bar(string color) => Style.piece("gauge_" + color, new(2, 2, 160, 10));
+    static Image bar(string color) => Style.piece("gauge_" + color, new(2, 2, wholeBar - 4, 10));
+
+    void fitBar(float barWidth)
+    {
+        if (HPSlot.Box.Width == barWidth) return;
+        HPSlot.Box = HPSlot.Box with { Width = barWidth };
+        foreach (var bar in (ReadOnlySpan<Image>)[HPGauge, HPDamaged, HPHealed]) bar.Box = bar.Box with { Width = barWidth - 4 };
+        var text = HPValue.Label;
+        text.Box = text.Box with { X = (barWidth - text.Box.Width) / 2 };
+    }
 }
