@@ -18,7 +18,7 @@ public class SkinWinTests
         Assert.True(page.Selected.Active);
 
         world.Test.tap(page.List.find(card => card.SkinObj == skins.findSkin(fox))!.Node);
-        Assert.Equal("Gold +0% [3F5A26]+3%[-] of 54%", page.PEUGold.Label.Text);
+        Assert.Equal("Gold +0% [3F5A26]+3%[-] (up to 54%)", page.PEUGold.Label.Text);
         world.tap(page.BuyExecute);
         Assert.False(SystemUIMgr.Inst.useGemConfirm.isShown);
         world.User.wallet.addGems(250);
@@ -26,7 +26,7 @@ public class SkinWinTests
         world.wait(0.6f);
         world.tap(SystemUIMgr.Inst.useGemConfirm.Yes);
         Assert.Equal((fox, 50), (skins.selected!.getKey(), world.User.wallet.getGems()));
-        Assert.Equal("Gold +3% of 54%", page.PENGold.Label.Text);
+        Assert.Equal("Gold +3% (up to 54%)", page.PENGold.Label.Text);
 
         page.focusSkinObj(skins.findSkin(first));
         world.tap(page.Select);
