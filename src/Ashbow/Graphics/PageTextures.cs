@@ -9,8 +9,11 @@ namespace Ashbow;
 /// </summary>
 sealed class PageTextures : IDisposable
 {
-    /// <summary>In frames: about a minute on most screens.</summary>
-    const int keptUnused = 4000, sweepEvery = 256;
+    /// <summary>In frames: about a minute on most screens, and some seconds when the pages together are large.</summary>
+    const int keptUnused = 4000, keptWhenFull = 300, sweepEvery = 64;
+
+    /// <summary>Bytes of pages beyond which the place that the hero has left is forgotten soon.</summary>
+    const long full = 400L << 20;
 
     readonly World world;
     readonly Dictionary<int, Texture?> textures = [];
@@ -36,23 +39,22 @@ sealed class PageTextures : IDisposable
         frame++;
         for (var b = 0; b < batches.Count; b++)
             foreach (var number in batches.pagesOf(b))
+            {
                 if (number >= GlyphPages.First) updateLetters(number);
                 else request(number);
+                // One that comes back after a long time must outlive the sweep below.
+                if (textures.GetValueOrDefault(number) is { } texture) texture.LastFrame = frame;
+            }
         if (wait)
             for (var b = 0; b < batches.Count; b++)
                 foreach (var number in batches.pagesOf(b))
                     while (loading.Contains(number)) take(unpacked.Take());
         else if (loading.Count > 0 && unpacked.TryTake(out var page)) take(page);
-        if (frame % sweepEvery == 0) drop(keptUnused);
+        if (frame % sweepEvery == 0) drop(size() > full ? keptWhenFull : keptUnused);
     }
 
     /// <summary>The page's texture, or an empty one while it is on its way.</summary>
-    public uint idOf(int number)
-    {
-        if (textures[number] is not { } texture) return nothing.Id;
-        texture.LastFrame = frame;
-        return texture.Id;
-    }
+    public uint idOf(int number) => (textures[number] ?? nothing).Id;
 
     public void Dispose()
     {
@@ -104,6 +106,13 @@ sealed class PageTextures : IDisposable
         if (!page.HasChanged) return;
         var (top, rows) = page.takeChanges().GetOffsetAndLength(GlyphPage.Size);
         texture.update(top, rows, page.Texels.AsSpan(top * GlyphPage.Size, rows * GlyphPage.Size));
+    }
+
+    long size()
+    {
+        var bytes = 0L;
+        foreach (var texture in textures.Values) bytes += texture?.Bytes ?? 0;
+        return bytes;
     }
 
     void dropUnused() => drop(1);

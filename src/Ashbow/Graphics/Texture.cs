@@ -14,6 +14,7 @@ sealed unsafe class Texture : IDisposable
     {
         this.width = width;
         this.format = format;
+        Bytes = pixels.Length;
         fixed (byte* p = pixels) Id = Rlgl.LoadTexture(p, width, height, format, 1);
         if (Id == 0) throw new InvalidOperationException($"The graphics card has no room for a page of {width} x {height}.");
         Rlgl.TextureParameters(Id, minFilter, linear);
@@ -23,6 +24,9 @@ sealed unsafe class Texture : IDisposable
     }
 
     public uint Id { get; }
+
+    /// <summary>What it takes on the graphics card.</summary>
+    public int Bytes { get; }
 
     /// <summary>Frames since it was last drawn are counted from here.</summary>
     public int LastFrame { get; set; }
