@@ -130,8 +130,9 @@ public abstract partial class UnitObj : ActorObj
 
     protected internal override void onObjectDestroyed()
     {
-        statusEffects.clear();
+        // Effects that end change the motion: the figure must be let go of first.
         base.onObjectDestroyed();
+        statusEffects.clear();
     }
 
     protected virtual void onDie() => statusEffects.clear();

@@ -101,6 +101,16 @@ public class ArrowTests : IDisposable
     }
 
     [Fact]
+    public void A_frozen_monster_may_end_with_its_scene()
+    {
+        var monster = stage.monster(300);
+        monster.statusEffects.create<FrozenEffect>();
+        Assert.True(monster.freeze.isFrozen);
+        monster.destroy();
+        Assert.False(monster.freeze.isFrozen);
+    }
+
+    [Fact]
     public void A_seed_bursts_or_takes_root_after_a_second()
     {
         var monster = stage.monster(300);
