@@ -16,9 +16,6 @@ static class Pace
     /// <summary>The forge takes so long for an attempt.</summary>
     const float ForgeTime = 3;
 
-    /// <summary>So much do the monsters of the first stage bring; later ones bring as many times more as their stage says.</summary>
-    const int GoldPerMinute = 60;
-
     public static void run(float minutes, ulong seed)
     {
         using var world = new World();
@@ -31,6 +28,8 @@ static class Pace
         var progress = Bhv.StageBhv.Director.progressMode;
         var (purchases, deaths, forgeFree, nextLook, lastPurchase, longestWait) = (0, 0, 0f, 0f, 0f, 0f);
         var stage = 0L;
+        Queue<(float Time, long Gold)> income = [];
+        user.wallet.goldGained += gold => income.Enqueue(((float)world.Time.Total, gold.toInt64()));
         var alive = true;
         for (var time = 0f; time < minutes * 60; time += GameTime.FixedStep)
         {
@@ -45,7 +44,9 @@ static class Pace
             alive = hero.isAlive;
             if (time < nextLook) continue;
             nextLook = time + LooksEvery;
-            while (buy(user, time >= forgeFree) is { } bought)
+            while (income.Count > 0 && income.Peek().Time < world.Time.Total - 60) income.Dequeue();
+            var minute = income.Sum(gain => gain.Gold);
+            while (buy(user, minute, time >= forgeFree) is { } bought)
             {
                 if (bought == "work on the bow") forgeFree = time + ForgeTime;
                 longestWait = Math.Max(longestWait, time - lastPurchase);
@@ -60,7 +61,7 @@ static class Pace
     }
 
     /// <summary>Buys what gives the most for its price, and saves for it when that takes no longer than a minute.</summary>
-    static string? buy(GameUserData user, bool forgeIsFree)
+    static string? buy(GameUserData user, long goldOfMinute, bool forgeIsFree)
     {
         var bow = user.hero.bow;
         var arrows = user.hero.arrows.arrows.Where(arrow => !arrow.isLocked).ToList();
@@ -80,7 +81,7 @@ static class Pace
             if (skill.isLearned) offers.Add((skill.prices.levelUpPrice.toInt64(), skill.skillId == 1 ? 0.005 : 0.025, $"more of skill {skill.skillId}", () => skill.levelUp(null)));
             else offers.Add((skill.prices.learnPrice.toInt64(), gain, $"skill {skill.skillId}", () => skill.learn(null)));
         }
-        var patience = user.wallet.getGold().toInt64() + GoldPerMinute * (user.stage.stageProgress.clearedStage + 1);
+        var patience = user.wallet.getGold().toInt64() + goldOfMinute;
         var best = offers.Where(offer => offer.Price <= patience).DefaultIfEmpty().MaxBy(offer => offer.Gain / offer.Price);
         return best.Take != null && best.Take() ? best.Name : null;
     }
