@@ -8,16 +8,19 @@ public sealed class Bhv : EntityBhv
 {
     static readonly Color yellow = Color.hex("F5B83D");
 
+    public required Node Back { get; init; }
     public required SimpleScaleProgressBar Gauge { get; init; }
 
     public float Fill { get => Gauge.Fill; set => Gauge.Fill = value; }
 
     public float Width
     {
-        get => Gauge.Node.LocalScale.X;
+        get => Back.LocalScale.X;
         set
         {
-            Gauge.Size = MathF.Min(value, BarParts.widest);
+            var width = MathF.Min(value, BarParts.widest);
+            Back.LocalScale = Back.LocalScale with { X = width };
+            Gauge.Size = width - 4;
             Gauge.updateUI();
         }
     }
@@ -26,11 +29,12 @@ public sealed class Bhv : EntityBhv
 
     public static Node build()
     {
+        var back = BarParts.back();
         var gauge = BarParts.gauge("Gauge", yellow, 1);
         return new()
         {
-            Children = [new("Con") { Children = [gauge] }],
-            Components = [new Bhv { Gauge = gauge.get<SimpleScaleProgressBar>()! }],
+            Children = [new("Con") { Children = [back, gauge] }],
+            Components = [new Bhv { Back = back, Gauge = gauge.get<SimpleScaleProgressBar>()! }],
         };
     }
 
