@@ -28,12 +28,15 @@ public abstract class Component
     }
 
     /// <summary>Awake, enabled and on an active node.</summary>
-    public bool IsLive => State.HasFlag(ComponentState.Live);
+    public bool IsLive => has(ComponentState.Live);
 
-    public bool IsDestroyed => State.HasFlag(ComponentState.Destroyed) || Node is { IsDestroyed: true };
+    public bool IsDestroyed => has(ComponentState.Destroyed) || Node is { IsDestroyed: true };
 
     /// <summary>In a layout a component stands for its object: <c>Children = [yes = Style.button(…)]</c>.</summary>
     public static implicit operator Node(Component component) => component.Node;
+
+    // HasFlag allocates until the method is compiled anew.
+    internal bool has(ComponentState flag) => (State & flag) != 0;
 
     /// <summary>The first component or node of this class on the own object, or none.</summary>
     public T? get<T>() where T : class => Node.get<T>();

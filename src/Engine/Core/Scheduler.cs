@@ -16,7 +16,7 @@ sealed class Scheduler(World world)
     public void refresh(Component c)
     {
         var wanted = c.Enabled && c.Node.ActiveInHierarchy && !c.IsDestroyed;
-        if (c.Node.ActiveInHierarchy && !c.IsDestroyed && !c.State.HasFlag(ComponentState.Awake))
+        if (c.Node.ActiveInHierarchy && !c.IsDestroyed && !c.has(ComponentState.Awake))
         {
             c.State |= ComponentState.Awake;
             if (c is IAwake a) guard(a, static x => x.awake());
@@ -29,10 +29,10 @@ sealed class Scheduler(World world)
 
     public void destroy(Component c)
     {
-        if (c.State.HasFlag(ComponentState.Destroyed)) return;
+        if (c.has(ComponentState.Destroyed)) return;
         if (c.IsLive) disable(c);
         c.State |= ComponentState.Destroyed;
-        if (c.State.HasFlag(ComponentState.Awake) && c is IDestroy d) guard(d, static x => x.destroyed());
+        if (c.has(ComponentState.Awake) && c is IDestroy d) guard(d, static x => x.destroyed());
     }
 
     void enable(Component c)
@@ -44,7 +44,7 @@ sealed class Scheduler(World world)
         if (c is ILateFrame l) lateFrames[p].add(l);
         if (c is IAppPause pause) pauses[p].add(pause);
         if (c is IAppQuit quit) quits[p].add(quit);
-        if (c is IBegin b && !c.State.HasFlag(ComponentState.Begun)) beginning.Add(b);
+        if (c is IBegin b && !c.has(ComponentState.Begun)) beginning.Add(b);
         if (c is IEnable e) guard(e, static x => x.enable());
     }
 
@@ -93,7 +93,7 @@ sealed class Scheduler(World world)
         for (var i = 0; i < beginning.Count; i++)
         {
             var c = (Component)beginning[i];
-            if (!c.IsLive || c.State.HasFlag(ComponentState.Begun)) continue;
+            if (!c.IsLive || c.has(ComponentState.Begun)) continue;
             c.State |= ComponentState.Begun;
             guard(beginning[i], static x => x.begin());
         }

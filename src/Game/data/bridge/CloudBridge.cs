@@ -11,7 +11,7 @@ public abstract class CloudBridge(AuthBridge auth)
 
     public bool isAnyLoading => files.Exists(static file => file.isLoading);
 
-    public CloudDataObj? find(string filename) => files.Find(file => file.filename == filename);
+    public CloudDataObj? find(string filename) => files.find(filename, static (file, filename) => file.filename == filename);
 
     /// <summary>None, and a line in the log, when the name is taken or the file can't be set up.</summary>
     public CloudDataObj? add(string filename)

@@ -11,7 +11,7 @@ public abstract class LeaderboardBridge(AuthBridge auth)
 
     public bool isAnyBusy => leaderboards.Exists(static leaderboard => leaderboard.isBusy);
 
-    public LeaderboardObj? find(string platformId) => leaderboards.Find(leaderboard => leaderboard.platformId == platformId);
+    public LeaderboardObj? find(string platformId) => leaderboards.find(platformId, static (leaderboard, platformId) => leaderboard.platformId == platformId);
 
     /// <summary>None, and a line in the log, when the id is taken or the leaderboard can't be set up.</summary>
     public LeaderboardObj? add(string platformId, Func<long> getScore)

@@ -26,7 +26,7 @@ public sealed class ArcherySkillList : GameSection
 
     public HeroSection? heroSection => parent as HeroSection;
 
-    public ArcherySkill? findById(int id) => list.Find(skill => skill.skillId == id);
+    public ArcherySkill? findById(int id) => list.find(id, static (skill, id) => skill.skillId == id);
 
     public void refreshAll()
     {

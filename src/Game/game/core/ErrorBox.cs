@@ -51,7 +51,7 @@ public sealed class ErrorBox : Singleton<ErrorBox>
     public void gatherMessage(string? message)
     {
         if (string.IsNullOrEmpty(message)) return;
-        if (entries.Find(entry => entry.Message == message) is { } known) known.Count++;
+        if (entries.find(message, static (entry, message) => entry.Message == message) is { } known) known.Count++;
         else entries.Add(new(message));
         combinedText = string.Join("\n\n", entries);
     }

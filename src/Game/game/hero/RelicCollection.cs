@@ -25,7 +25,7 @@ public sealed class RelicCollection : GameSection
 
     public HeroSection? hero => parent as HeroSection;
 
-    public RelicSection? find(int id) => list.Find(relic => relic.id == id);
+    public RelicSection? find(int id) => list.find(id, static (relic, id) => relic.id == id);
 
     public void refreshAll()
     {

@@ -22,7 +22,7 @@ public sealed class SkillBook : GameSection
 
     public HeroSection? heroSection => parent as HeroSection;
 
-    public Skill? find(int id) => list.Find(skill => skill.id == id);
+    public Skill? find(int id) => list.find(id, static (skill, id) => skill.id == id);
 
     public TSkill? findKind<TSkill>() where TSkill : Skill => list.Find(skill => skill.GetType() == typeof(TSkill)) as TSkill;
 

@@ -42,7 +42,7 @@ public sealed class SkinCollectionSection : GameSection
 
     public SkinBonusSection bonus { get; }
 
-    public SkinSection? findSkin(int id) => list.Find(skin => skin.getKey() == id);
+    public SkinSection? findSkin(int id) => list.find(id, static (skin, id) => skin.getKey() == id);
 
     public bool hasOwnedSkinOfTier(int tier) => list.Exists(skin => skin.isOwned && skin.tier >= tier);
 

@@ -71,7 +71,7 @@ public sealed class SpellCollection : GameSection
 
     public void setAutoPage(bool on) => record.flags = on ? record.flags | autoPage : record.flags & ~autoPage;
 
-    public Spell? find(int id) => list.Find(spell => spell.id == id);
+    public Spell? find(int id) => list.find(id, static (spell, id) => spell.id == id);
 
     /// <summary>Puts the spells into the quick slots in the order of the list.</summary>
     public void assignSlots()

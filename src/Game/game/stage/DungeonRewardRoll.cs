@@ -73,7 +73,7 @@ public sealed class DungeonRewardRoll : DungeonComponent
         return this;
     }
 
-    public RewardEntry? findEntry(int id) => entries.Find(entry => entry.id == id);
+    public RewardEntry? findEntry(int id) => entries.find(id, static (entry, id) => entry.id == id);
 
     public int getChancePermille(int id) =>
         totalWeight > 0 && findEntry(id) is { } entry ? (int)(entry.weight * 1000L / totalWeight) : 0;

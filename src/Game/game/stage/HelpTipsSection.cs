@@ -14,7 +14,7 @@ public sealed class HelpTipsSection : GameSection
         foreach (var row in GameTableRegistry.Inst.d180.rows) tips.Add(own(row.id, new HelpTipSection(row)));
     }
 
-    public HelpTipSection? tipById(int id) => tips.Find(tip => tip.getKey() == id);
+    public HelpTipSection? tipById(int id) => tips.find(id, static (tip, id) => tip.getKey() == id);
 
     /// <summary>False when there is no such tip, or it was shown often enough.</summary>
     public bool showTip(int id, bool display) => tipById(id)?.showTip(display) ?? false;

@@ -26,7 +26,7 @@ public sealed class SkinNewBadges : GameSection
 
     public bool anyNew => badges.Exists(badge => badge.isUnseen);
 
-    public SkinNewBadge? findBadge(int skinId) => badges.Find(badge => badge.getKey() == skinId);
+    public SkinNewBadge? findBadge(int skinId) => badges.find(skinId, static (badge, skinId) => badge.getKey() == skinId);
 
     /// <summary>The player looked at the skin; false when that is nothing new.</summary>
     public bool markSeen(int skinId)

@@ -18,7 +18,7 @@ public sealed class TutorialSection : GameSection
 
     public IReadOnlyList<Tutorial> tutorials => list;
 
-    public Tutorial? tutorialById(int id) => list.Find(tutorial => tutorial.getKey() == id);
+    public Tutorial? tutorialById(int id) => list.find(id, static (tutorial, id) => tutorial.getKey() == id);
 }
 
 /// <summary>Begins with the game.</summary>

@@ -76,7 +76,7 @@ public sealed class CompanionCtrl
         return companion;
     }
 
-    public CompanionObj? find(int companionId) => list.Find(companion => companion.model.getKindId() == companionId);
+    public CompanionObj? find(int companionId) => list.find(companionId, static (companion, companionId) => companion.model.getKindId() == companionId);
 
     /// <summary>True when anybody learned from it.</summary>
     public bool giveExp(long amount)

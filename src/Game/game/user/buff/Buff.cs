@@ -97,7 +97,7 @@ public partial class Buff : GameSection
 
     public BuffList getOwnerList() => (BuffList)parent!;
 
-    public BuffProduct? findOption(int productId) => options.Find(option => option.id == productId);
+    public BuffProduct? findOption(int productId) => options.find(productId, static (option, productId) => option.id == productId);
 
     protected static string highlight(string text) => $"[ffff00]{text}[-]";
 

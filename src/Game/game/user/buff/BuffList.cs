@@ -23,7 +23,7 @@ public sealed class BuffList : GameSection
 
     public IReadOnlyList<Buff> getBuffs() => buffs;
 
-    public Buff? findBuff(int id) => buffs.Find(buff => buff.getId() == id);
+    public Buff? findBuff(int id) => buffs.find(id, static (buff, id) => buff.getId() == id);
 
     /// <summary>Waiting buffs can be had again at once.</summary>
     public void skipWaitingAll()

@@ -29,7 +29,7 @@ public sealed class CompanionEquipmentList : GameSection
         return this;
     }
 
-    public CompanionEquipment? findEquipmentById(int id) => pieces.Find(piece => piece.id == id);
+    public CompanionEquipment? findEquipmentById(int id) => pieces.find(id, static (piece, id) => piece.id == id);
 
     public int countBuyable()
     {

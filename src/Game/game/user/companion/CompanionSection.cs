@@ -43,7 +43,7 @@ public sealed class CompanionSection : GameSection
     /// <summary>In the order of their table.</summary>
     public IReadOnlyList<Companion> getCompanions() => companions;
 
-    public Companion? findCompanion(int id) => companions.Find(companion => companion.getKindId() == id);
+    public Companion? findCompanion(int id) => companions.find(id, static (companion, id) => companion.getKindId() == id);
 
     public int countHired() => companions.Count(companion => companion.isHired);
 

@@ -106,9 +106,9 @@ public sealed class CompanionSkillList : GameSection
         return this;
     }
 
-    public T? findSkill<T>() where T : CompanionSkill => skills.Find(skill => skill is T) as T;
+    public T? findSkill<T>() where T : CompanionSkill => skills.Find(static skill => skill is T) as T;
 
-    public CompanionSkill? findSkillById(int id) => skills.Find(skill => skill.id == id);
+    public CompanionSkill? findSkillById(int id) => skills.find(id, static (skill, id) => skill.id == id);
 
     public void refreshSkills()
     {

@@ -17,7 +17,7 @@ public sealed class CompanionTraitList : GameSection
         return this;
     }
 
-    public CompanionTrait? find(int id) => traits.Find(trait => trait.id == id);
+    public CompanionTrait? find(int id) => traits.find(id, static (trait, id) => trait.id == id);
 
     public bool contains(CompanionTrait trait) => traits.Contains(trait);
 

@@ -32,5 +32,5 @@ public sealed class ShopCatalogue : GameSection
 
     public ShopSection shop => (ShopSection)parent!;
 
-    public ShopProduct? findProduct(int id) => list.Find(product => product.id == id);
+    public ShopProduct? findProduct(int id) => list.find(id, static (product, id) => product.id == id);
 }

@@ -129,9 +129,9 @@ public sealed class Director
 
     public int restartCurrent() => change(current!, true);
 
-    public StageMode? findMode(int id) => modes.Find(mode => mode.id == id);
+    public StageMode? findMode(int id) => modes.find(id, static (mode, id) => mode.id == id);
 
-    public DungeonMode? findDungeonMode(int id) => dungeonModes.Find(mode => mode.id == id);
+    public DungeonMode? findDungeonMode(int id) => dungeonModes.find(id, static (mode, id) => mode.id == id);
 
     public void update(float dt)
     {

@@ -50,7 +50,7 @@ public sealed class Bhv : UiBhv
         return this;
     }
 
-    public RouletteElement? findElement(int id) => elements.Find(element => element.id == id);
+    public RouletteElement? findElement(int id) => elements.find(id, static (element, id) => element.id == id);
 
     /// <summary>None when there is no such outcome.</summary>
     public RouletteElement? updateElement(int id, string title, int perMille)

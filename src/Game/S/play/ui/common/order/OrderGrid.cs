@@ -78,7 +78,7 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
 
     protected abstract void putBack();
 
-    public TTile? find(TItem item) => tiles.Find(tile => tile.Item == item);
+    public TTile? find(TItem item) => tiles.find(item, static (tile, item) => tile.Item == item);
 
     protected override void onCreate()
     {

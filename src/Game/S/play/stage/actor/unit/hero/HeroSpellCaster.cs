@@ -38,7 +38,7 @@ public sealed class HeroSpellCaster : OwnedObj<HeroLogic>
         projectile.hero_spell.bhv.EnergyWave.registPreloadAssets();
     }
 
-    public HeroSpell? findById(int id) => list.Find(spell => spell.model.id == id);
+    public HeroSpell? findById(int id) => list.find(id, static (spell, id) => spell.model.id == id);
 
     /// <param name="page">From 0 on.</param>
     /// <param name="column">From 1 on.</param>
