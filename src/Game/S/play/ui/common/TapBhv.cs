@@ -24,14 +24,16 @@ public sealed class TapBhv : Button
     {
         Widget on, off;
         Label title;
+        // Long words make room for the badges at the right corner.
+        var (middle, width) = badges.Length > 0 ? (45, 78) : (49, 90);
         var root = new Widget
         {
             Box = new(28 + 102 * place, 55, 98, 34),
             Children =
             [
                 on = Style.piece("tab_on", new(0, 0, 98, 34)),
-                title = Style.title(caption, 49, 18, 14, align: TextAlign.Center, width: 90),
-                off = Style.piece("tab_off", new(0, 5, 98, 28), Style.text(caption, 49, 15, 12, Color.hex("4E3A30"), TextAlign.Center, 88)),
+                title = Style.title(caption, middle, 18, 14, align: TextAlign.Center, width: width),
+                off = Style.piece("tab_off", new(0, 5, 98, 28), Style.text(caption, middle, 15, 12, Color.hex("4E3A30"), TextAlign.Center, width)),
                 .. badges,
             ],
         };
