@@ -31,6 +31,9 @@ switch (args)
         if (result.Errors.Count > 0) return 1;
         Console.WriteLine($"content: {result.Packed} of {result.Pieces} pieces packed anew, {watch.ElapsedMilliseconds} ms");
         return 0;
+    case ["overview", var target, var file]:
+        using (var content = new PackedContent(target)) Console.WriteLine($"{ContactSheet.writeOverview(content, file)} pictures");
+        return 0;
     case ["look", var target, var start, var file, .. var zoom]:
         using (var content = new PackedContent(target))
             Console.WriteLine($"{ContactSheet.write(content, start, file, zoom is [var z] ? float.Parse(z, CultureInfo.InvariantCulture) : 1)} pictures");
@@ -45,6 +48,7 @@ switch (args)
     default:
         Console.Error.WriteLine("""
             usage: Content SOURCES TARGET                     packs what changed
+                   Content overview TARGET FILE.jpg           one small picture of everything that is drawn
                    Content look TARGET PATH FILE.png [ZOOM]   shows all pictures whose path begins with PATH
                    Content hear TARGET PATH [FILE.png [N]]    measures all sounds whose path begins with PATH; draws their tones, N pixels a second
             """);

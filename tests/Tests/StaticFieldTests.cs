@@ -1,0 +1,20 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Tests;
+
+public class StaticFieldTests
+{
+    /// <summary>Games run side by side in one process, so what changes lives in their worlds.</summary>
+    [Fact]
+    public void What_changes_lives_in_a_world()
+    {
+        var changing = new[] { typeof(World).Assembly, typeof(Assets.Framework.core.BigInt).Assembly }
+            .SelectMany(assembly => assembly.GetTypes())
+            .Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute), inherit: false))
+            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            .Where(field => !field.IsInitOnly && !field.IsLiteral && !field.IsDefined(typeof(ThreadStaticAttribute), inherit: false))
+            .Select(field => $"{field.DeclaringType}.{field.Name}");
+        Assert.Empty(changing);
+    }
+}
