@@ -94,8 +94,10 @@ public class QuitTests
         game.World.close();
         game.until(() => game.Scene == "quit");
         Assert.False(game.World.IsEnding);
+        Assert.False(StorageFiles.exists(Assets.data.user.SaveFiles.Local));
         game.World.close();
         Assert.True(game.World.IsEnding);
+        Assert.True(StorageFiles.exists(Assets.data.user.SaveFiles.Local));
     }
 
     static FlowWorld play(Platform? platform = null)

@@ -85,11 +85,20 @@ public sealed class GameGlobal : GlobalObjBase
         display.setResolution(designWidth, designHeight);
     }
 
-    /// <summary>Play is saved first. Whoever closes the window a second time doesn't want to wait for it.</summary>
+    /// <summary>
+    /// Play is saved first. Whoever closes the window a second time doesn't want to wait for the screens around it,
+    /// but loses nothing: the save itself takes no time.
+    /// </summary>
     static void onWindowClosed()
     {
-        if (World.Current.Scenes.ActiveName == "play") G.ui.system.save_and_quit.Bhv.quit(QuitMode.local);
-        else AppExit.quitApplication();
+        var scene = World.Current.Scenes.ActiveName;
+        if (scene == "play")
+        {
+            G.ui.system.save_and_quit.Bhv.quit(QuitMode.local);
+            return;
+        }
+        if (scene == "quit") UserDataHolder.current?.saveLocal(null);
+        AppExit.quitApplication();
     }
 
     static void onLowMemory()

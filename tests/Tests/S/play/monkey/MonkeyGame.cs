@@ -8,6 +8,7 @@ using Assets.Lib.console;
 using Assets.Lib.file;
 using PopupWindow = Assets.Framework.gui.popup.window.Bhv;
 using Play = Assets.S.play.Bhv;
+using HelpConfirm = Assets.G.ui.system.help_confirm.Bhv;
 
 namespace Tests.S.play.monkey;
 
@@ -158,7 +159,8 @@ public sealed partial class MonkeyGame : IDisposable
     {
         for (var i = 0; i < 60 && isCovered && !HasLeft; i++)
         {
-            if (openWindow() is { } seal) monkey.tap(seal);
+            if (world.Scenes.find<HelpConfirm>() is { isShown: true } help) monkey.tap(help.Confirm.Node);
+            else if (openWindow() is { } seal) monkey.tap(seal);
             else if (i % 2 == 1) monkey.act();      // a question without a seal must be answered
             monkey.steps(40);
         }
