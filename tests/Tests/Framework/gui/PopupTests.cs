@@ -5,7 +5,7 @@ namespace Tests.Framework.gui;
 
 public class PopupTests
 {
-    sealed class Ctrl : CtrlBhv<Ctrl>;
+    sealed class Ctrl(Panel blackout) : CtrlBhv<Ctrl>(blackout);
 
     sealed class Win : Assets.Framework.gui.popup.window.Bhv;
 
@@ -14,7 +14,7 @@ public class PopupTests
         Panel blackout;
         Win a = new(), b = new(), c = new();
         var root = new Node { Children = [blackout = new(), new Panel { Components = [a] }, new Panel { Components = [b] }, new Panel { Components = [c] }] };
-        var ctrl = root.add(new Ctrl { Blackout = blackout });
+        var ctrl = root.add(new Ctrl(blackout));
         world.load(root);
         return (ctrl, a, b, c);
     }

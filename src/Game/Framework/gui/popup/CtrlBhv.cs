@@ -6,7 +6,7 @@ public enum PopupState { none, hidden, working }
 /// Stacks popup windows in layers and dims what lies below the top one. A window that a lower layer holds too
 /// (the status bar) moves up with the top layer and goes back to its place when that closes.
 /// </summary>
-public abstract class CtrlBhv<T> : Component, IAwake where T : CtrlBhv<T>
+public abstract class CtrlBhv<T>(Panel blackout) : Component, IAwake where T : CtrlBhv<T>
 {
     public const int BaseDepth = 2000;
     public const int DepthStep = 100;
@@ -18,7 +18,7 @@ public abstract class CtrlBhv<T> : Component, IAwake where T : CtrlBhv<T>
     public override Phase Phase => Phase.Ui;
 
     /// <summary>Dims what lies below the top layer and keeps touches from it.</summary>
-    public required Panel Blackout { get; init; }
+    public Panel Blackout => blackout;
 
     /// <summary>A window is open.</summary>
     public bool isWorking => state == PopupState.working;

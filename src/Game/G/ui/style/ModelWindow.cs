@@ -1,68 +1,60 @@
+using Assets.Lib.text;
 using Assets.S.play.ui.common;
 
 namespace Assets.G.ui.style;
 
 /// <summary>
-/// The pattern for the game's windows: a layout in the shape of the screen, then the class that makes it live.
-/// <c>--show show/model_window</c> opens it alone.
+/// The pattern for the game's windows: the constructor is the layout, in the shape of the screen, and keeps the parts
+/// that change. <c>--show show/model_window</c> opens it alone.
 /// </summary>
 sealed class ModelWindow : PopupWindowBhv
 {
     readonly List<ModelRow> rows = [];
+    readonly Image icon;
+    readonly LongValue level;
+    readonly Label gold;
 
-    public required Button Close { get; init; }
+    ModelWindow()
+    {
+        View = Style.choices(out var list);
+        var window = WindowFrame.large("Arrows", hasTabs: true, [],
+        [
+            .. Tabs =
+            [
+                TapBhv.tab("Level up", 0, Style.badge(Cost.gold, "2", 84, -2)),
+                TapBhv.tab("Enchant", 1, Style.badge(Cost.soul, "!", 84, 1)),
+                TapBhv.tab("Legendary", 2, Style.badge(Cost.soul, "2", 84, 1)),
+                TapBhv.tab("Firing order", 3),
+            ],
+            list,
+            Style.detail("Detail", "{t} Lv {l}", out icon, out var title,
+                Style.text("Damage per second", 444, 140, 12, Ink.Soft),
+                Style.title("284a", 768, 140, align: TextAlign.Right),
+                Style.rule(444, 152.5f, 324),
+                Style.text("Fires every", 444, 165, 12, Ink.Soft),
+                Style.title("4 attacks", 768, 165, align: TextAlign.Right),
+                Style.slate(new(352, 194, 416, 178)),
+                Style.paragraph("Hits for [ffff00]65600%[-][00ffff](+2000%)[-] of the bow's attack and bursts. Monsters around catch fire for [ffff00]2 seconds[-]: "
+                    + "they lose [ffff00]13120%[-][00ffff](+400%)[-] each second and take [ffff00]16%[-] more damage from everything.", new(372, 209, 376, 0), 15, Ink.Bone, step: 26),
+                Style.button(Card.step, "x5", new(352, 390, 88, 56), 20),
+                Style.price(Cost.gold, "Level up", new(450, 390, 318, 56), out gold, 20)),
+        ]);
+        Title = title.format();
+        level = Title.number("l");
+        Close = window.Close!;
+        window.add(this);
+    }
 
-    public required TapBhv[] Tabs { get; init; }
+    public Button Close { get; }
 
-    public required ScrollView View { get; init; }
+    public TapBhv[] Tabs { get; }
 
-    public required Image Icon { get; init; }
+    public ScrollView View { get; }
 
-    public required FormatLabel Title { get; init; }
-
-    public required Label GoldValue { get; init; }
-
-    public required Button LevelUp { get; init; }
+    public FormatLabel Title { get; }
 
     [Template("show/model_window")]
-    static Node layout()
-    {
-        TapBhv levelUp, enchant, legendary, firingOrder;
-        ScrollView view;
-        Label title;
-        Button execute;
-        var window = WindowFrame.large("Arrows", hasTabs: true, [],
-            levelUp = TapBhv.tab("Level up", 0, Style.badge(Cost.gold, "2", 84, -2)),
-            enchant = TapBhv.tab("Enchant", 1, Style.badge(Cost.soul, "!", 84, 1)),
-            legendary = TapBhv.tab("Legendary", 2, Style.badge(Cost.soul, "2", 84, 1)),
-            firingOrder = TapBhv.tab("Firing order", 3),
-
-            Style.sheet(new(16, 88, 312, 376)),
-            Style.hollow(new(24, 101, 282, 350)),
-            view = Style.list(new(24, 102, 282, 348), start: new(141, 44)),
-            Style.scrollbar(view, new(311, 101, 10, 350)),
-
-            Style.sheet(new(336, 88, 448, 376)),
-            Style.plate("", new(352, 101, 78, 78), out var icon, 0.92f),
-            title = Style.title("{t} Lv {l}", 444, 112, 18, width: 320),
-            Style.text("Damage per second", 444, 140, 12, Ink.Soft),
-            Style.title("284a", 768, 140, align: TextAlign.Right),
-            Style.rule(444, 152.5f, 324),
-            Style.text("Fires every", 444, 165, 12, Ink.Soft),
-            Style.title("4 attacks", 768, 165, align: TextAlign.Right),
-            Style.slate(new(352, 194, 416, 178)),
-            Style.paragraph("Hits for [ffff00]65600%[-][00ffff](+2000%)[-] of the bow's attack and bursts. Monsters around catch fire for [ffff00]2 seconds[-]: "
-                + "they lose [ffff00]13120%[-][00ffff](+400%)[-] each second and take [ffff00]16%[-] more damage from everything.", new(372, 209, 376, 0), 15, Ink.Bone, step: 26),
-            Style.button(Card.step, "x5", new(352, 390, 88, 56), 20),
-            execute = Style.price(Cost.gold, "Level up", new(450, 390, 318, 56), out var gold, 20));
-
-        window.add(new ModelWindow
-        {
-            Close = window.Close!, Tabs = [levelUp, enchant, legendary, firingOrder], View = view,
-            Icon = icon, Title = title.format(), GoldValue = gold, LevelUp = execute,
-        });
-        return window;
-    }
+    static Node layout() => new ModelWindow();
 
     protected override void onCreate()
     {
@@ -71,12 +63,12 @@ sealed class ModelWindow : PopupWindowBhv
             ("steel", "Steel arrow", 212, "9,840a"), ("bomb", "Bomb arrow", 164, "11,205a"), ("big", "Big arrow", 131, "14,020a"), ("ice", "Ice arrow", 96, "13,730a"),
             ("poison", "Poison arrow", 55, "16,400a"), ("energy", "Energy arrow", 21, "18,112a"), ("sharp", "Sharp arrow", 4, "20,350a"),
         ];
-        foreach (var (icon, name, level, gold) in arrows)
+        foreach (var (picture, name, count, price) in arrows)
         {
-            var row = View.addChild(ModelRow.layout()).get<ModelRow>()!;
+            var row = new ModelRow("icons/arrow_" + picture, name, count, price);
             row.Node.LocalPosition = new(0, -85 * rows.Count, 0);
             row.Node.touches().Tapped += () => select(row);
-            row.fill("icons/arrow_" + icon, name, level, gold);
+            View.addChild(row.Node);
             rows.Add(row);
         }
         foreach (var tab in Tabs) tab.onClick(() => focus(tab));
@@ -95,49 +87,36 @@ sealed class ModelWindow : PopupWindowBhv
     void select(ModelRow chosen)
     {
         foreach (var row in rows) row.Inactive.Active = row != chosen;
-        Icon.Path = chosen.Icon.Path;
-        Title.assignFree("t", chosen.Title.Text);
-        Title.assignFree("l", $"{chosen.level}");
+        icon.Path = chosen.Icon;
+        gold.Text = chosen.Gold;
+        Title.assignFree("t", chosen.Name);
+        level.set(chosen.Level);
         Title.updateUI();
-        GoldValue.Text = chosen.GoldValue.Text;
     }
 }
 
-/// <summary>The pattern for a row. Its window builds one for each thing and puts it into the list.</summary>
+/// <summary>The pattern for a row. Its window makes one for each thing and puts it into the list.</summary>
 sealed class ModelRow : UiBhv
 {
-    public int level;
-
-    public required Node Inactive { get; init; }
-
-    public required Image Icon { get; init; }
-
-    public required Label Title { get; init; }
-
-    public required Label Level { get; init; }
-
-    public required Label GoldValue { get; init; }
-
-    public static Node layout()
+    public ModelRow(string icon, string name, int level, string gold)
     {
-        Label title, level, gold;
-        var row = Style.row(new(0, 0, 270, 80), out var inactive,
-            Style.plate("", new(10, 10, 60, 60), out var icon),
-            title = Style.title("", 82, 17, width: 150),
-            level = Style.text("", 82, 38, 12, Ink.Soft),
+        (Icon, Name, Level, Gold) = (icon, name, level, gold);
+        Style.row(new(0, 0, 270, 80), out var inactive,
+            Style.plate("", new(10, 10, 60, 60), out var picture),
+            Style.title(name, 82, 17, width: 150),
+            Style.text($"Lv {level}", 82, 38, 12, Ink.Soft),
             Style.icon("gold", 91, 60, 21),
-            gold = Style.title("", 105, 60),
-            Style.markUp(Color.hex("FFCC59"), 243, 8));
-        row.add(new ModelRow { Inactive = inactive, Icon = icon, Title = title, Level = level, GoldValue = gold });
-        return row;
+            Style.title(gold, 105, 60),
+            Style.markUp(Color.hex("FFCC59"), 243, 8)).add(this);
+        picture.Path = icon;
+        Inactive = inactive;
     }
 
-    public void fill(string icon, string name, int arrowLevel, string gold)
-    {
-        level = arrowLevel;
-        Icon.Path = icon;
-        Title.Text = name;
-        Level.Text = $"Lv {arrowLevel}";
-        GoldValue.Text = gold;
-    }
+    public string Icon { get; }
+    public string Name { get; }
+    public int Level { get; }
+    public string Gold { get; }
+
+    /// <summary>Covers the mark of the chosen row.</summary>
+    public Node Inactive { get; }
 }

@@ -11,6 +11,26 @@ public static partial class Style
         return view;
     }
 
+    /// <summary>The left half of a window: rows of 270 x 80, of which the player chooses one.</summary>
+    public static ScrollView choices(out Node sheet)
+    {
+        var view = list(new(24, 102, 282, 348), start: new(141, 44));
+        sheet = new Node("List") { Children = [Style.sheet(WindowFrame.List), hollow(new(24, 101, 282, 350)), view, scrollbar(view, new(311, 101, 10, 350))] };
+        return view;
+    }
+
+    /// <summary>
+    /// The right half of a window: picture and name of what is chosen, and <paramref name="more"/> about it. Motions
+    /// may light up its "Flash" and let its "Title" swell.
+    /// </summary>
+    public static Node detail(string name, Caption caption, out Image icon, out Label title, params Node[] more)
+    {
+        var flash = fill(Color.Clear, new(342, 94, 436, 92));
+        title = Style.title(caption, 444, 112, 18, width: 320);
+        (flash.Name, title.Name) = ("Flash", "Title");
+        return new(name) { Children = [sheet(WindowFrame.Detail), flash, plate("", new(352, 101, 78, 78), out icon, 0.92f), title, .. more] };
+    }
+
     public static Widget scrollbar(ScrollView view, Rect box)
     {
         var thumb = piece("scroll_thumb", new(0, 0, box.Width, box.Height));

@@ -6,6 +6,9 @@ namespace Assets.G.ui.style;
 /// </summary>
 public sealed class WindowFrame : Panel
 {
+    /// <summary>The sheets of a large window: one for the whole page, or one to choose from and one for what is chosen.</summary>
+    public static readonly Rect Page = new(16, 88, 768, 376), List = new(16, 88, 312, 376), Detail = new(336, 88, 448, 376);
+
     WindowFrame(IEnumerable<Clip> motions, Button? close, params Node[] parts)
     {
         Close = close;

@@ -32,14 +32,14 @@ static class Layout
     static element.camera_range.Bhv range()
     {
         var view = strip("map_view");
-        return new Node("CameraRange") { Active = false, Children = [view] }.add(new element.camera_range.Bhv { Img = view });
+        return new Node("CameraRange") { Active = false, Children = [view] }.add(new element.camera_range.Bhv(view));
     }
 
     static Node marker(string picture)
     {
         var image = new Image { Path = "kit/" + picture, Width = 14, Height = 14 };
         var root = new Node(picture) { Children = [image] };
-        root.add(new element.actor.Bhv { Img = image });
+        root.add(new element.actor.Bhv(image));
         return root;
     }
 }

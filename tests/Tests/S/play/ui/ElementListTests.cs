@@ -6,7 +6,7 @@ public class ElementListTests
 {
     sealed class Element : UiBhv;
 
-    sealed class List : ElementList<Element>
+    sealed class List(ScrollView view) : ElementList<Element>(view)
     {
         public int made;
 
@@ -24,8 +24,8 @@ public class ElementListTests
     public void A_hidden_list_scrolls_when_it_is_shown_and_never_past_its_ends()
     {
         using var world = new TestWorld();
-        ScrollView view;
-        var list = new List { View = view = new() { Box = new(76, 96, 682, 360) } };
+        var view = new ScrollView { Box = new(76, 96, 682, 360) };
+        var list = new List(view);
         var root = new Node { Active = false, Children = [view], Components = [list] };
         world.load(new Canvas { Children = [root] });
         list.scrollToElement(list.Elements[9]);

@@ -5,17 +5,17 @@ public sealed class Bhv : error_msg_box.Bhv
 {
     static readonly Color error = new(1, 0, 0), warning = new(1, 235 / 255f, 4 / 255f);
 
-    public required Image TitleBg { get; init; }
+    Bhv()
+    {
+        TitleBg = (Image)((WindowFrame)Node).Title.Parent!;
+        TitleBg.Path = "kit/ribbon_plain";
+        typeError();
+    }
+
+    public Image TitleBg { get; }
 
     [Template("g/ui_imp/system_alert/Obj")]
-    static Node layout()
-    {
-        var window = frame(out var message, out var confirm);
-        var ribbon = (Image)window.Title.Parent!;
-        ribbon.Path = "kit/ribbon_plain";
-        window.add(new Bhv { Close = window.Close!, Message = message.format(), Confirm = confirm, TitleBg = ribbon }.typeError());
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv typeError()
     {

@@ -5,19 +5,30 @@ namespace Assets.G.ui.system.error_msg_box;
 /// <summary>Tells what went wrong, in as many lines as it takes.</summary>
 public class Bhv : SystemBhv, IErrorWindow
 {
-    public required Button Close { get; init; }
+    protected Bhv()
+    {
+        ScrollView view;
+        var window = WindowFrame.small(("ui", 20001, "Something went wrong"), new(194, 100, 412, 284), [],
+        [
+            Style.hollow(new(222, 144, 342, 142)),
+            view = Style.list(new(226, 148, 334, 134)),
+            Style.scrollbar(view, new(568, 144, 10, 142)),
+            Confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(327, 302, 146, 44), 16),
+        ]);
+        Message = view.addChild(Style.paragraph("", new(8, 6, 318, 0))).format();
+        window.addChild(Style.blackout());
+        window.Depth = SystemDepth.error;
+        window.add(this);
+    }
 
-    public required FormatLabel Message { get; init; }
+    public Button Close => ((WindowFrame)Node).Close!;
 
-    public required Button Confirm { get; init; }
+    public FormatLabel Message { get; }
+
+    public Button Confirm { get; }
 
     [Template("g/ui_imp/system_error_msg_box/Obj")]
-    static Node layout()
-    {
-        var window = frame(out var message, out var confirm);
-        window.add(new Bhv { Close = window.Close!, Message = message.format(), Confirm = confirm });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv message(string text)
     {
@@ -32,22 +43,6 @@ public class Bhv : SystemBhv, IErrorWindow
     }
 
     void IErrorWindow.setMessage(string text) => message(text);
-
-    protected static WindowFrame frame(out Label message, out Button confirm)
-    {
-        ScrollView view;
-        var window = WindowFrame.small(("ui", 20001, "Something went wrong"), new(194, 100, 412, 284), [],
-        [
-            Style.hollow(new(222, 144, 342, 142)),
-            view = Style.list(new(226, 148, 334, 134)),
-            Style.scrollbar(view, new(568, 144, 10, 142)),
-            confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(327, 302, 146, 44), 16),
-        ]);
-        message = view.addChild(Style.paragraph("", new(8, 6, 318, 0)));
-        window.addChild(Style.blackout());
-        window.Depth = SystemDepth.error;
-        return window;
-    }
 
     protected override void onCreate()
     {

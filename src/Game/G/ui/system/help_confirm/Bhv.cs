@@ -7,27 +7,21 @@ public sealed class Bhv : HelpViewBhv
 {
     const float textWidth = 360, leastTitle = 400, side = 50, edge = 22, gap = 16, button = 44;
 
-    public required Widget Con { get; init; }
+    Bhv() : base(Style.title("", 0, 0, 18, align: TextAlign.Center), Style.paragraph("", new(0, 0, textWidth, 0)))
+    {
+        Con = Style.piece("panel", new(150, 100, 500, 200), TitleText, Image, DescText,
+            Confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(0, 0, 146, button), 16));
+        Con.add(new HitShape());
+        Con.add(new Animator(Motion.show));
+        new Panel { Depth = SystemDepth.question, Children = [Style.blackout(), Con] }.add(this);
+    }
 
-    public required Button Confirm { get; init; }
+    public Widget Con { get; }
+
+    public Button Confirm { get; }
 
     [Template("g/ui_imp/system_help_confirm/Obj")]
-    static Node layout()
-    {
-        Image image;
-        Label title, desc;
-        Button confirm;
-        var con = Style.piece("panel", new(150, 100, 500, 200),
-            title = Style.title("", 0, 0, 18, align: TextAlign.Center),
-            image = new(),
-            desc = Style.paragraph("", new(0, 0, textWidth, 0)),
-            confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(0, 0, 146, button), 16));
-        con.add(new HitShape());
-        con.add(new Animator(Motion.show));
-        var window = new Panel { Depth = SystemDepth.question, Children = [Style.blackout(), con] };
-        window.add(new Bhv { Con = con, Image = image, TitleText = title, DescText = desc, Confirm = confirm });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     protected override void onCreate() => Confirm.onClick(hide);
 

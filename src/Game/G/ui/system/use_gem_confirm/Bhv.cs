@@ -5,27 +5,28 @@ namespace Assets.G.ui.system.use_gem_confirm;
 /// <summary>Asks whether to spend gems.</summary>
 public class Bhv : YesOrNoBhv
 {
-    IntValue? price;
+    readonly LongValue price;
 
-    public required Label GemValue { get; init; }
+    Bhv() : this(Style.title("0", 0, 0, 28)) { }
+
+    Bhv(Label gems) : base(
+        Style.title(("ui", 10001, "Spend gems?"), 176, 50, 18, align: TextAlign.Center, width: 304),
+        answer(Card.vermilion, ("ui", 102, "No"), 24),
+        answer(Card.moss, ("ui", 101, "Yes"), 182),
+        Style.amount(Style.icon("gem", 0, 0, 46), gems, 176, 92))
+    {
+        GemValue = gems;
+        price = gems.number("N0");
+    }
+
+    public Label GemValue { get; }
 
     [Template("g/ui_imp/system_use_gem_confirm/Obj")]
-    static Node layout()
-    {
-        Label title, gems;
-        Button yes, no;
-        var window = WindowFrame.question(
-            title = Style.title(("ui", 10001, "Spend gems?"), 176, 50, 18, align: TextAlign.Center, width: 304),
-            Style.amount(Style.icon("gem", 0, 0, 46), gems = Style.title("0", 0, 0, 28), 176, 92),
-            no = Style.button(Card.vermilion, ("ui", 102, "No"), new(24, 132, 146, 44), 16),
-            yes = Style.button(Card.moss, ("ui", 101, "Yes"), new(182, 132, 146, 44), 16));
-        window.add(new Bhv { Title = title.format(), GemValue = gems, Yes = yes, No = no });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv gem(int value)
     {
-        (price ??= new(new LabelCore(GemValue), "N0")).set(value);
+        price.set(value);
         return this;
     }
 

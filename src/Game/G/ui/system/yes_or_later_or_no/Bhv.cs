@@ -7,23 +7,20 @@ public class Bhv : YesOrNoBhv
 {
     readonly Answer later = new(hidesByDefault: false);
 
-    public required Button Later { get; init; }
+    Bhv() : this(answer(Card.teal, ("ui", 111, "Later"), 129, 94)) { }
+
+    Bhv(Button later) : base(
+        Style.heading("", new(24, 28, 304, 96)),
+        answer(Card.vermilion, ("ui", 102, "No"), 24, 94),
+        answer(Card.moss, ("ui", 101, "Yes"), 234, 94),
+        later) => Later = later;
+
+    public Button Later { get; }
 
     protected virtual bool canLater => true;
 
     [Template("g/ui_imp/system_yes_or_later_or_no/Obj")]
-    static Node layout()
-    {
-        Label title;
-        Button yes, later, no;
-        var window = WindowFrame.question(
-            title = Style.heading("", new(24, 28, 304, 96)),
-            no = Style.button(Card.vermilion, ("ui", 102, "No"), new(24, 132, 94, 44), 15),
-            later = Style.button(Card.teal, ("ui", 111, "Later"), new(129, 132, 94, 44), 15),
-            yes = Style.button(Card.moss, ("ui", 101, "Yes"), new(234, 132, 94, 44), 15));
-        window.add(new Bhv { Title = title.format(), Yes = yes, Later = later, No = no });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv onLater(Action callback)
     {

@@ -14,11 +14,20 @@ public class Bhv : SystemBhv
     internal float safeSeconds = UsualSafeTime;
     float safeTimeLeft;
 
-    public required FormatLabel Title { get; init; }
+    Bhv() : this(Style.heading("", new(24, 28, 304, 96)), answer(Card.vermilion, ("ui", 102, "No"), 24), answer(Card.moss, ("ui", 101, "Yes"), 182)) { }
 
-    public required Button Yes { get; init; }
+    protected Bhv(Label title, Button no, Button yes, params Node[] more)
+    {
+        Title = title.format();
+        (Yes, No) = (yes, no);
+        WindowFrame.question([title, .. more, no, yes]).add(this);
+    }
 
-    public required Button No { get; init; }
+    public FormatLabel Title { get; }
+
+    public Button Yes { get; }
+
+    public Button No { get; }
 
     public bool existSafeTime => safeSeconds > 0;
 
@@ -28,17 +37,7 @@ public class Bhv : SystemBhv
     protected virtual bool canNo => true;
 
     [Template("g/ui_imp/system_yes_or_no/Obj")]
-    static Node layout()
-    {
-        Label title;
-        Button yes, no;
-        var window = WindowFrame.question(
-            title = Style.heading("", new(24, 28, 304, 96)),
-            no = Style.button(Card.vermilion, ("ui", 102, "No"), new(24, 132, 146, 44), 16),
-            yes = Style.button(Card.moss, ("ui", 101, "Yes"), new(182, 132, 146, 44), 16));
-        window.add(new Bhv { Title = title.format(), Yes = yes, No = no });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public override void updateUI() => Title.updateUI();
 
@@ -59,6 +58,8 @@ public class Bhv : SystemBhv
         no.reset();
         (answered, safeSeconds, safeTimeLeft) = (null, UsualSafeTime, 0);
     }
+
+    protected static Button answer(Card card, Caption caption, float x, float width = 146) => Style.button(card, caption, new(x, 132, width, 44), width < 100 ? 15 : 16);
 
     /// <summary>Only a plain yes or no reaches the handler of both.</summary>
     protected void answer(Answer given, bool isAllowed, bool? isYes)

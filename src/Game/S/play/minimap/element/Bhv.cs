@@ -1,10 +1,10 @@
 namespace Assets.S.play.minimap.element;
 
 /// <summary>A marker on the minimap. It moves by itself while it is active.</summary>
-public abstract class Bhv : Component, IFrame
+public abstract class Bhv(Node img) : Component, IFrame
 {
     /// <summary>What is drawn.</summary>
-    public required Node Img { get; init; }
+    public Node Img => img;
 
     protected static MinimapBhv MinimapBhv => PlayBhv.MinimapBhv!;
 

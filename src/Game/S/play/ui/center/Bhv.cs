@@ -26,7 +26,7 @@ public sealed class Bhv : Component
     {
         var center = new Bhv
         {
-            NormalVictory = normal_victory.Bhv.layout(), NormalRewards = normal_rewards.Bhv.layout(),
+            NormalVictory = new(), NormalRewards = normal_rewards.Bhv.layout(),
             Defeat = defeat.Bhv.layout(), DefeatWithFarmingHelp = defeat.Bhv.layoutWithHelp(),
             TargetMonster = target_monster.Bhv.layout(), HeroSpellQuickSlot = hero_spell_quick_slot.Bhv.layout(),
             PfResourceRoulette = resource_roulette.Bhv.layout,

@@ -4,7 +4,7 @@ namespace Assets.S.play.ui.common;
 /// A scrolling list with an element for each thing. Elements are made once, when the list is first shown or asked for
 /// one. What is asked of a hidden list happens when it is shown.
 /// </summary>
-public abstract class ElementList<TElement> : UiBhv where TElement : UiBhv
+public abstract class ElementList<TElement>(ScrollView view) : UiBhv where TElement : UiBhv
 {
     const float springStrength = 8;
 
@@ -13,7 +13,7 @@ public abstract class ElementList<TElement> : UiBhv where TElement : UiBhv
     bool pendingReset;
     TElement? pendingScroll;
 
-    public required ScrollView View { get; init; }
+    public ScrollView View => view;
 
     public IReadOnlyList<TElement> Elements
     {

@@ -16,7 +16,7 @@ public abstract class TabbedWindow : PlayWindow
     (TapBhv Tab, UiBhv Page)[]? all;
 
     /// <summary>Holds the window's contents and plays its motions.</summary>
-    public required Node Con { get; init; }
+    public Node Con => ((WindowFrame)Node).Con;
 
     public Animator conAni => field ??= Con.get<Animator>()!;
 

@@ -1,11 +1,11 @@
 namespace Assets.S.play.ui.common;
 
 /// <summary>Base of banners that come, stay for a while and go by themselves. Their contents have the clips "show" and "hide".</summary>
-public abstract class TimedBanner : UiBhv
+public abstract class TimedBanner(Node con) : UiBhv
 {
     float stayLeft;
 
-    public required Node Con { get; init; }
+    public Node Con => con;
 
     public Animator conAni => field ??= Con.get<Animator>()!;
 

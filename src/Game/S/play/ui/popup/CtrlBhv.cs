@@ -12,7 +12,14 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
 
     readonly Dictionary<Type, PlayWindow> windows = [];
 
-    public required PopupStatusBar StatusBar { get; init; }
+    CtrlBhv() : base(Style.blackout())
+    {
+        var root = new Node("Popup") { Children = [Blackout, StatusBar = PopupStatusBar.layout()] };
+        foreach (var path in Templates.Paths.Where(path => path.StartsWith(WindowPath)).Order()) root.addChild(Templates.find(path)!());
+        root.add(this);
+    }
+
+    public PopupStatusBar StatusBar { get; }
 
     public StatusWin StatusWin => window<StatusWin>();
     public ArrowWin ArrowWin => window<ArrowWin>();
@@ -37,19 +44,12 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
     public CompanionSelectWin CompanionSelectWin => window<CompanionSelectWin>();
 
     /// <summary>Made each time it is opened, because it holds a copy of every spell.</summary>
-    public required Func<SpellOrderWin> SpellOrderWinPf { get; init; }
+    public Func<SpellOrderWin> SpellOrderWinPf { get; } = SpellOrderWin.layout;
 
     /// <summary>None while it is closed.</summary>
     public SpellOrderWin? spellOrderWinInstance { get; private set; }
 
-    internal static CtrlBhv layout()
-    {
-        Panel blackout;
-        PopupStatusBar counters;
-        var root = new Node("Popup") { Children = [blackout = Style.blackout(), counters = PopupStatusBar.layout()] };
-        foreach (var path in Templates.Paths.Where(path => path.StartsWith(WindowPath)).Order()) root.addChild(Templates.find(path)!());
-        return root.add(new CtrlBhv { Blackout = blackout, StatusBar = counters, SpellOrderWinPf = SpellOrderWin.layout });
-    }
+    internal static CtrlBhv layout() => new();
 
     public StatusWin popupStatusWin() => open(StatusWin);
 

@@ -10,10 +10,11 @@ public abstract class TutorialWindow<T> : PlayWindow where T : TutorialWindow<T>
     Action? confirmCallback;
 
     /// <summary>Holds the window's contents and plays its motions.</summary>
-    public required Node Con { get; init; }
+    public Node Con => field ??= Node.child("Con")!;
 
-    public required Button Confirm { get; init; }
-    public required Label ConfirmText { get; init; }
+    public abstract Button Confirm { get; }
+
+    public Label ConfirmText => field ??= Confirm.Node.find<Label>(includeInactive: true)!;
 
     public Animator conAni => field ??= Con.get<Animator>()!;
 

@@ -4,13 +4,13 @@ using Assets.Lib.text;
 namespace Assets.G.ui.system.common.help_view;
 
 /// <summary>An entry of the help: a title, a picture where one helps, and a few lines.</summary>
-public class Bhv : SystemBhv
+public abstract class Bhv(Label titleText, Label descText) : SystemBhv
 {
-    public required Image Image { get; init; }
+    public Image Image { get; } = new();
 
-    public required Label TitleText { get; init; }
+    public Label TitleText => titleText;
 
-    public required Label DescText { get; init; }
+    public Label DescText => descText;
 
     public Bhv title(string text)
     {

@@ -80,7 +80,8 @@ public sealed class Bhv : SystemBhv
         foreach (var row in texts.t180.rows)
         {
             if (row.categoryId != selected) continue;
-            var entry = ListView.addChild(Entry.layout()).get<Entry>()!;
+            var entry = new Entry();
+            ListView.addChild(entry.Node);
             entry.Node.LocalPosition = new(0, y, 0);
             entry.build(row.id);
             entries.Add(entry);

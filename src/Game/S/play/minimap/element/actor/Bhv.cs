@@ -3,7 +3,7 @@ using Assets.S.play.stage.actor;
 namespace Assets.S.play.minimap.element.actor;
 
 /// <summary>Somebody on the battlefield. The marker goes when he stops running, and isn't seen while he stands outside.</summary>
-public sealed class Bhv : element.Bhv
+public sealed class Bhv(Node img) : element.Bhv(img)
 {
     public ActorObj? ActorObj { get; private set; }
 

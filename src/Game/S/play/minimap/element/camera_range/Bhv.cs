@@ -3,7 +3,7 @@ using Assets.Lib.gameobj;
 namespace Assets.S.play.minimap.element.camera_range;
 
 /// <summary>The part of the battlefield that the camera shows.</summary>
-public sealed class Bhv : element.Bhv
+public sealed class Bhv(Node img) : element.Bhv(img)
 {
     public Bhv size(float width)
     {

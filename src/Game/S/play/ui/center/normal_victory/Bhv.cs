@@ -5,11 +5,8 @@ namespace Assets.S.play.ui.center.normal_victory;
 /// <summary>The stage is won.</summary>
 public sealed class Bhv : TimedBanner
 {
-    protected override float stay => 1.5f;
+    internal Bhv() : base(Banner.con(Banner.ribbon(("ui.play", 10001, "Victory!"), 110))) =>
+        new Node("NormalVictory") { Children = [Con] }.add(this);
 
-    internal static Bhv layout()
-    {
-        var con = Banner.con(Banner.ribbon(("ui.play", 10001, "Victory!"), 110));
-        return new Node("NormalVictory") { Children = [con] }.add(new Bhv { Con = con });
-    }
+    protected override float stay => 1.5f;
 }

@@ -6,19 +6,20 @@ namespace Assets.S.play.ui.center.tutorial_complete;
 /// <summary>Praises the player for a lesson.</summary>
 public sealed class Bhv : TimedBanner
 {
-    public required Label Title { get; init; }
+    Bhv() : this(Style.title(("ui.tutorial", 40101, "Tutorial complete"), 160, 23, 22, Ink.Bone, TextAlign.Center, 300)) { }
+
+    Bhv(Label title) : base(Banner.con(Style.tag(new(0, 0, 320, 46), title)))
+    {
+        Title = title;
+        new Widget { Width = 320, Height = 46, Children = [Con] }.add(this);
+    }
+
+    public Label Title { get; }
 
     protected override float stay => 1.5f;
 
     [Template("play/ui/center/TutorialComplete")]
-    static Node layout()
-    {
-        var title = Style.title(("ui.tutorial", 40101, "Tutorial complete"), 160, 23, 22, Ink.Bone, TextAlign.Center, 300);
-        var con = Banner.con(Style.tag(new(0, 0, 320, 46), title));
-        var root = new Widget { Width = 320, Height = 46, Children = [con] };
-        root.add(new Bhv { Con = con, Title = title });
-        return root;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv title(int textId) => title(TextTableHook.Inst.lookup("ui.tutorial", textId) ?? "");
 

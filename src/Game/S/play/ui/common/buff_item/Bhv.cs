@@ -32,8 +32,8 @@ public sealed class Bhv : UiBhv
             title = Style.title("", 122, 30, 16, width: 220),
             locked = Style.amount(Style.icon("lock", 0, 0, 28), lockDesc = Style.title("", 0, 0, 13, Ink.Soft), 122, 78, ArrangeAlign.left),
             start = Style.button(Card.moss, ("ui.buff", 101, "Start"), new(122, 56, 218, 44), 16),
-            running = RunningTimeBhv.layout(new(122, 62, 218, 30)),
-            waiting = WaitingTimeBhv.layout(new(122, 62, 218, 30)));
+            running = new RunningTimeBhv(new(122, 62, 218, 30)),
+            waiting = new WaitingTimeBhv(new(122, 62, 218, 30)));
         return row.add(new Bhv
         {
             Title = title, Icon = icon.add(new UI2DSpriteBhv()), Lock = locked, LockDesc = lockDesc.format(), Active = start,

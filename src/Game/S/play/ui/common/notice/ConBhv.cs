@@ -59,8 +59,8 @@ public sealed class ConBhv : UiBhv
             NotEnoughGem = not_enough.Bhv.layout(("ui.notice", 111, ""), ("ui.notice", 112, ""), static shop => shop.pageGem()),
             NotEnoughSoul = not_enough.Bhv.layout(("ui.notice", 121, ""), ("ui.notice", 122, ""), static shop => shop.pageSoul(true)),
             ArrowEnchantComplete = arrow_enchant_complete.Bhv.layout(), Unlock = unlock.Bhv.layout(),
-            Msg = msg.Bhv.layout(), MsgWithButton = msg_with_button.Bhv.layout(), MsgWithDynamicIcon = msg_with_dynamic_icon.Bhv.layout(),
-            RichMsgBottom = rich_msg.BottomBhv.layout(), RichMsgTop = rich_msg.TopBhv.layout(),
+            Msg = new(), MsgWithButton = new(), MsgWithDynamicIcon = new(),
+            RichMsgBottom = new rich_msg.BottomBhv(), RichMsgTop = new rich_msg.TopBhv(),
         };
         return new Node("Con")
         {

@@ -29,38 +29,71 @@ public sealed class Bhv : TabbedWindow
 
     BigInt? shownDps;
 
+    Bhv()
+    {
+        const float right = 768;
+        var scraps = new Rect(321, 70, 140, 140);
+        WindowFrame.large(("ui.arrow", 1011, "Arrows"), hasTabs: true, conMotions,
+            TabLevelUp = TapBhv.tab(("ui.arrow", 1001, "Level up"), 0, TabLevelUpNoticeIcon = NoticeIcon.badge(Cost.gold, 84, 0)),
+            TabEnchant = TapBhv.tab(("ui.arrow", 1002, "Enchant"), 1, TabEnchantNoticeIcon = NoticeIcon.badge(Cost.soul, 84, 0)),
+            TabLegendary = TapBhv.tab(("ui.arrow", 1003, "Legendary"), 2, TabLegendaryNoticeIcon = NoticeIcon.badge(Cost.soul, 84, 0)),
+            TabFiringOrder = TapBhv.tab(("ui.arrow", 1004, "Firing order"), 3),
+            List = new list.Bhv(),
+            ViewHeader = Style.detail("ViewHeader", "{t}  Lv {l}", out var icon, out var title,
+                IconFx.layer("level_up", scraps, out var levelFx),
+                IconFx.layer("enchant", scraps, out var enchantFx),
+                IconFx.layer("legendary", scraps, out var legendFx),
+                Style.text(("ui.arrow", 1012, "Damage per second"), 444, 140, 12, Ink.Soft),
+                DPS = Style.title("{v}", right, 140, align: TextAlign.Right).format(),
+                Style.rule(444, 152.5f, 324),
+                Style.text(("ui.arrow", 1013, "Attacks per shot"), 444, 165, 12, Ink.Soft),
+                FiringCycle = Style.title(("ui.arrow", 1014, "{v}"), right, 165, align: TextAlign.Right).format(),
+                FiringCycleRange = Style.title(("ui.arrow", 1015, "{min} to {max}"), right, 165, align: TextAlign.Right).format()),
+            LevelUpPage = levelup_page.Bhv.layout(),
+            EnchantPage = new enchant_page.Bhv(),
+            LegendaryPage = legendary_page.Bhv.layout(),
+            FiringOrderPage = firing_order_page.Bhv.layout()).add(this);
+
+        Title = title.format();
+        ModelIcon = icon.add(new UI2DSpriteBhv());
+        var model = icon.Parent!;
+        ModelAni = model.add(new Animator(new Clip("idle", 1), Motion.pop("levelUp", 0.85f)));
+        model.addChild(Style.piece("spell_count", new(50, 62, 30, 17), StackValue = Style.title("x{v}", 15, 8.5f, 12, Ink.Bone, TextAlign.Center).format()));
+        (ModelFxLvUp, ModelFxEnchant, ModelFxLegendary) = (levelFx, enchantFx, legendFx);
+    }
+
     /// <summary>Who is chosen, and what it does in battle.</summary>
-    public required Node ViewHeader { get; init; }
+    public Node ViewHeader { get; }
 
-    public required list.Bhv List { get; init; }
+    public list.Bhv List { get; }
 
-    public required TapBhv TabLevelUp { get; init; }
-    public required TapBhv TabEnchant { get; init; }
-    public required TapBhv TabLegendary { get; init; }
-    public required TapBhv TabFiringOrder { get; init; }
+    public TapBhv TabLevelUp { get; }
+    public TapBhv TabEnchant { get; }
+    public TapBhv TabLegendary { get; }
+    public TapBhv TabFiringOrder { get; }
 
-    public required NoticeIcon TabLevelUpNoticeIcon { get; init; }
-    public required NoticeIcon TabEnchantNoticeIcon { get; init; }
-    public required NoticeIcon TabLegendaryNoticeIcon { get; init; }
+    public NoticeIcon TabLevelUpNoticeIcon { get; }
+    public NoticeIcon TabEnchantNoticeIcon { get; }
+    public NoticeIcon TabLegendaryNoticeIcon { get; }
 
-    public required FormatLabel Title { get; init; }
-    public required FormatLabel DPS { get; init; }
-    public required FormatLabel FiringCycle { get; init; }
-    public required FormatLabel FiringCycleRange { get; init; }
+    public FormatLabel Title { get; }
+    public FormatLabel DPS { get; }
+    public FormatLabel FiringCycle { get; }
+    public FormatLabel FiringCycleRange { get; }
 
     /// <summary>How many fly at once, when that is more than one.</summary>
-    public required FormatLabel StackValue { get; init; }
+    public FormatLabel StackValue { get; }
 
-    public required Animator ModelAni { get; init; }
-    public required UI2DSpriteBhv ModelIcon { get; init; }
-    public required FxSpriteAnimationPool ModelFxLvUp { get; init; }
-    public required FxSpriteAnimationPool ModelFxEnchant { get; init; }
-    public required FxSpriteAnimationPool ModelFxLegendary { get; init; }
+    public Animator ModelAni { get; }
+    public UI2DSpriteBhv ModelIcon { get; }
+    public FxSpriteAnimationPool ModelFxLvUp { get; }
+    public FxSpriteAnimationPool ModelFxEnchant { get; }
+    public FxSpriteAnimationPool ModelFxLegendary { get; }
 
-    public required levelup_page.Bhv LevelUpPage { get; init; }
-    public required enchant_page.Bhv EnchantPage { get; init; }
-    public required legendary_page.Bhv LegendaryPage { get; init; }
-    public required firing_order_page.Bhv FiringOrderPage { get; init; }
+    public levelup_page.Bhv LevelUpPage { get; }
+    public enchant_page.Bhv EnchantPage { get; }
+    public legendary_page.Bhv LegendaryPage { get; }
+    public firing_order_page.Bhv FiringOrderPage { get; }
 
     public ArrowSection? SelectedArrowObj { get; private set; }
 
@@ -74,73 +107,14 @@ public sealed class Bhv : TabbedWindow
     protected override (TapBhv, UiBhv)[] pages =>
         [(TabLevelUp, LevelUpPage), (TabEnchant, EnchantPage), (TabLegendary, LegendaryPage), (TabFiringOrder, FiringOrderPage)];
 
-    IntValue stack => field ??= new(new FormatLabelCore(StackValue, "v"));
-    IntValue cycle => field ??= new(new FormatLabelCore(FiringCycle, "v"));
-    IntValue shortestCycle => field ??= new(new FormatLabelCore(FiringCycleRange, "min"));
-    IntValue longestCycle => field ??= new(new FormatLabelCore(FiringCycleRange, "max"));
-    LongValue level => field ??= new(new FormatLabelCore(Title, "l"));
+    LongValue stack => field ??= StackValue.number("v");
+    LongValue cycle => field ??= FiringCycle.number("v");
+    LongValue shortestCycle => field ??= FiringCycleRange.number("min");
+    LongValue longestCycle => field ??= FiringCycleRange.number("max");
+    LongValue level => field ??= Title.number("l");
 
     [Template("play/window/arrow_win")]
-    static Node layout()
-    {
-        const float right = 768;
-        TapBhv levelUp, enchant, legendary, firingOrder;
-        NoticeIcon canLevelUp, canEnchant, canLegend;
-        Node header;
-        Image icon;
-        Label title, dps, cycle, cycleRange, stack;
-        FxSpriteAnimationPool levelFx, enchantFx, legendFx;
-        list.Bhv list;
-        levelup_page.Bhv levelUpPage;
-        enchant_page.Bhv enchantPage;
-        legendary_page.Bhv legendaryPage;
-        firing_order_page.Bhv firingOrderPage;
-        var flash = Style.fill(Color.Clear, new(342, 94, 436, 92));
-        flash.Name = "Flash";
-        var model = Style.plate("", new(352, 101, 78, 78), out icon, 0.92f);
-        model.addChild(Style.piece("spell_count", new(50, 62, 30, 17), stack = Style.title("x{v}", 15, 8.5f, 12, Ink.Bone, TextAlign.Center)));
-        var window = WindowFrame.large(("ui.arrow", 1011, "Arrows"), hasTabs: true, conMotions,
-            levelUp = TapBhv.tab(("ui.arrow", 1001, "Level up"), 0, canLevelUp = NoticeIcon.badge(Cost.gold, 84, 0)),
-            enchant = TapBhv.tab(("ui.arrow", 1002, "Enchant"), 1, canEnchant = NoticeIcon.badge(Cost.soul, 84, 0)),
-            legendary = TapBhv.tab(("ui.arrow", 1003, "Legendary"), 2, canLegend = NoticeIcon.badge(Cost.soul, 84, 0)),
-            firingOrder = TapBhv.tab(("ui.arrow", 1004, "Firing order"), 3),
-            list = arrow_win.list.Bhv.layout(),
-            header = new("ViewHeader")
-            {
-                Children =
-                [
-                    Style.sheet(new(336, 88, 448, 376)),
-                    flash,
-                    model,
-                    IconFx.layer("level_up", new(321, 70, 140, 140), out levelFx),
-                    IconFx.layer("enchant", new(321, 70, 140, 140), out enchantFx),
-                    IconFx.layer("legendary", new(321, 70, 140, 140), out legendFx),
-                    title = Style.title("{t}  Lv {l}", 444, 112, 18, width: 320),
-                    Style.text(("ui.arrow", 1012, "Damage per second"), 444, 140, 12, Ink.Soft),
-                    dps = Style.title("{v}", right, 140, align: TextAlign.Right),
-                    Style.rule(444, 152.5f, 324),
-                    Style.text(("ui.arrow", 1013, "Attacks per shot"), 444, 165, 12, Ink.Soft),
-                    cycle = Style.title(("ui.arrow", 1014, "{v}"), right, 165, align: TextAlign.Right),
-                    cycleRange = Style.title(("ui.arrow", 1015, "{min} to {max}"), right, 165, align: TextAlign.Right),
-                ],
-            },
-            levelUpPage = levelup_page.Bhv.layout(),
-            enchantPage = enchant_page.Bhv.layout(),
-            legendaryPage = legendary_page.Bhv.layout(),
-            firingOrderPage = firing_order_page.Bhv.layout());
-        title.Name = "Title";
-        window.add(new Bhv
-        {
-            Con = window.Con, ViewHeader = header, List = list,
-            TabLevelUp = levelUp, TabEnchant = enchant, TabLegendary = legendary, TabFiringOrder = firingOrder,
-            TabLevelUpNoticeIcon = canLevelUp, TabEnchantNoticeIcon = canEnchant, TabLegendaryNoticeIcon = canLegend,
-            Title = title.format(), DPS = dps.format(), FiringCycle = cycle.format(), FiringCycleRange = cycleRange.format(), StackValue = stack.format(),
-            ModelAni = model.add(new Animator(new Clip("idle", 1), Motion.pop("levelUp", 0.85f))), ModelIcon = icon.add(new UI2DSpriteBhv()),
-            ModelFxLvUp = levelFx, ModelFxEnchant = enchantFx, ModelFxLegendary = legendFx,
-            LevelUpPage = levelUpPage, EnchantPage = enchantPage, LegendaryPage = legendaryPage, FiringOrderPage = firingOrderPage,
-        });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv pageLevelUp() => showPage(this, LevelUpPage);
 

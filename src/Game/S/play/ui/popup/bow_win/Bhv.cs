@@ -40,7 +40,7 @@ public sealed class Bhv : TabbedWindow
             forge = bow_win.forge.Bhv.layout());
         window.add(new Bhv
         {
-            Con = window.Con, View = view, Forge = forge, TabImprove = improve, TabEvolve = evolve,
+            View = view, Forge = forge, TabImprove = improve, TabEvolve = evolve,
             TabImproveNoticeIcon = canImprove, TabEvolveNoticeIcon = canEvolve,
         });
         return window;

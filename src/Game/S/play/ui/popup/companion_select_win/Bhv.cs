@@ -53,7 +53,7 @@ public sealed class Bhv : PlayWindow
         var window = WindowFrame.large(("ui.companion", 2000001, "Who joins in?"), hasTabs: false,
             [new Clip("select", 0.16f).scale([(0, 1), (0.05f, 1.008f, Ease.Out), (0.16f, 1, Ease.InOut)])],
             Style.sheet(new(16, 88, 560, 376)),
-            list = companion_select_win.list.Bhv.layout(),
+            list = new companion_select_win.list.Bhv(),
             Style.sheet(new(584, 88, 200, 376)),
             entries = companion_select_win.entries.Bhv.layout(middle),
             nobody = Style.heading(("ui.companion", 2020101, "Nobody can come now."), new(600, 200, 168, 90), 16, Ink.Soft),

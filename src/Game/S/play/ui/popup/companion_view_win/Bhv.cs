@@ -79,7 +79,7 @@ public sealed class Bhv : TabbedWindow
         (title.Name, level.Name) = ("Title", "Level");
         window.add(new Bhv
         {
-            Con = window.Con, TabInfo = info, TabTrait = trait, TabEquip = equip, InfoPage = infoPage, TraitPage = traitPage, EquipPage = equipPage,
+            TabInfo = info, TabTrait = trait, TabEquip = equip, InfoPage = infoPage, TraitPage = traitPage, EquipPage = equipPage,
             TabCanHireNoticeIcon = canHire, TabTraitCanLevelUpNoticeIcon = canLevelUp, TabEquipCanBuyNoticeIcon = canBuy,
             ModelLevel = level.format(), ModelImg = model, ModelTitle = title, ModelFx = fx,
         });

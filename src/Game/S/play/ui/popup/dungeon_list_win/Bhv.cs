@@ -14,7 +14,7 @@ public sealed class Bhv : PlayWindow
         // Rows count their places from the middle of the first one.
         var view = Style.list(new(25, 92, 750, 368), start: new(375, 54));
         var window = WindowFrame.large(("ui.dungeon", 1, "Dungeons"), hasTabs: false, [], Style.sheet(new(16, 88, 768, 376)), view);
-        window.add(new Bhv { List = view.add(new DungeonList { View = view }) });
+        window.add(new Bhv { List = view.add(new DungeonList(view)) });
         return window;
     }
 
@@ -25,7 +25,7 @@ public sealed class Bhv : PlayWindow
 }
 
 /// <summary>A row for each dungeon.</summary>
-public sealed class DungeonList : ElementList<element.Bhv>
+public sealed class DungeonList(ScrollView view) : ElementList<element.Bhv>(view)
 {
     protected override Vector2 pitch => new(0, -130);
 

@@ -26,10 +26,10 @@ public sealed class Bhv : TabbedWindow
         var window = WindowFrame.large(("ui.party", 10001, "Party"), hasTabs: true, [],
             companions = TapBhv.tab(("ui.party", 101, "Companions"), 0, souls = NoticeIcon.badge(Cost.soul, 67, 0), gems = NoticeIcon.badge(Cost.gem, 84, 0)),
             Style.sheet(new(16, 88, 768, 376)),
-            page = companion_page.Bhv.layout());
+            page = new companion_page.Bhv());
         window.add(new Bhv
         {
-            Con = window.Con, TabCompanion = companions, CompanionPage = page, TabCompanionSoulNoticeIcon = souls, TabCompanionGemNoticeIcon = gems,
+            TabCompanion = companions, CompanionPage = page, TabCompanionSoulNoticeIcon = souls, TabCompanionGemNoticeIcon = gems,
         });
         return window;
     }

@@ -47,13 +47,13 @@ public sealed class Bhv : TabbedWindow
             gems = TapBhv.tab(("ui.shop", 103, "Gems"), 2),
             souls = TapBhv.tab(("ui.shop", 104, "Souls"), 3),
             Style.sheet(new(16, 88, 768, 376)),
-            packagePage = page.Bhv.layout(ShopPage.package, pack),
-            goldPage = page.Bhv.layout(ShopPage.gold, single),
-            gemPage = page.Bhv.layout(ShopPage.gem, single),
-            soulPage = page.Bhv.layout(ShopPage.soul, single));
+            packagePage = new page.Bhv(ShopPage.package, pack),
+            goldPage = new page.Bhv(ShopPage.gold, single),
+            gemPage = new page.Bhv(ShopPage.gem, single),
+            soulPage = new page.Bhv(ShopPage.soul, single));
         window.add(new Bhv
         {
-            Con = window.Con, TabPackage = packages, TabGold = gold, TabGem = gems, TabSoul = souls, TabPackageHot = hot,
+            TabPackage = packages, TabGold = gold, TabGem = gems, TabSoul = souls, TabPackageHot = hot,
             PackagePage = packagePage, GoldPage = goldPage, GemPage = gemPage, SoulPage = soulPage,
         });
         return window;

@@ -48,12 +48,12 @@ public sealed class Bhv : TabbedWindow
             relic = TapBhv.tab(("ui.skill", 3, "Relics"), 2, canFind = NoticeIcon.badge(Cost.gem, 84, 0)),
             Style.sheet(new(16, 88, 768, 376)),
             groups = group_list.Bhv.layout(skill_page.Bhv.Count),
-            archeryPage = archery_page.Bhv.layout(),
+            archeryPage = new archery_page.Bhv(),
             skillPage = skill_page.Bhv.layout(),
-            relicPage = relic_page.Bhv.layout());
+            relicPage = new relic_page.Bhv());
         window.add(new Bhv
         {
-            Con = window.Con, GroupList = groups, TabArchery = archery, TabSkill = skill, TabRelic = relic,
+            GroupList = groups, TabArchery = archery, TabSkill = skill, TabRelic = relic,
             TabArcheryNoticeIcon = canTrain, TabSkillNoticeIcon = canLearn, TabRelicNoticeIcon = canFind,
             ArcheryPage = archeryPage, SkillPage = skillPage, RelicPage = relicPage,
         });

@@ -44,7 +44,7 @@ public sealed class Bhv : TabbedWindow
             skins = TapBhv.tab(("ui.hero_skin", 101, "Skins"), 0, canBuy = NoticeIcon.badge(Cost.gem, 84, 0)),
             Style.sheet(new(16, 88, 768, 376)),
             page = skin_page.Bhv.layout());
-        window.add(new Bhv { Con = window.Con, TabSkin = skins, TabSkinBuyNoticeIcon = canBuy, SkinPage = page });
+        window.add(new Bhv { TabSkin = skins, TabSkinBuyNoticeIcon = canBuy, SkinPage = page });
         return window;
     }
 

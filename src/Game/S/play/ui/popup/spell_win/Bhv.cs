@@ -47,7 +47,7 @@ public sealed class Bhv : TabbedWindow
             buffPage = buff_page.Bhv.layout());
         window.add(new Bhv
         {
-            Con = window.Con, TabSpell = spell, TabBuff = buff, TabSpellNoticeIcon = canLevelUp, TabBuffNoticeIcon = canStart,
+            TabSpell = spell, TabBuff = buff, TabSpellNoticeIcon = canLevelUp, TabBuffNoticeIcon = canStart,
             SpellPage = spellPage, BuffPage = buffPage,
         });
         return window;

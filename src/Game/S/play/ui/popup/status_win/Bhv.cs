@@ -26,7 +26,7 @@ public sealed class Bhv : TabbedWindow
             Style.hollow(new(24, 96, 734, 360)),
             PageBhv.layout(statusPage),
             PageBhv.layout(statisticsPage));
-        window.add(new Bhv { Con = window.Con, TabStatus = status, TabStatistics = statistics, StatusPage = statusPage, StatisticsPage = statisticsPage });
+        window.add(new Bhv { TabStatus = status, TabStatistics = statistics, StatusPage = statusPage, StatisticsPage = statisticsPage });
         return window;
     }
 

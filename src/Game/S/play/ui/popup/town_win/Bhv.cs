@@ -64,7 +64,7 @@ public sealed class Bhv : TabbedWindow
             soulPage = reincar_page.Bhv.layout());
         window.add(new Bhv
         {
-            Con = window.Con, TabTaxIncome = taxes, TabTownDefense = defense, TabReincar = souls,
+            TabTaxIncome = taxes, TabTownDefense = defense, TabReincar = souls,
             TabTaxIncomeNoticeIcon = canCollect, TabReincarNoticeIcon = canReincarnate,
             TaxIncomePage = taxPage, TownDefensePage = defensePage, ReincarPage = soulPage,
             PopulationText = people.format(), InfluenceText = influence.format(),

@@ -4,50 +4,43 @@ namespace Assets.S.play.ui.popup.tutorial_chapter_win;
 public sealed class Bhv : TutorialWindow<Bhv>
 {
     /// <summary>Hangs from its left end and grows with its text.</summary>
-    public required Widget Title { get; init; }
+    public Widget Title { get; }
 
-    public required Label TitleText { get; init; }
-    public required Image ChapterImage { get; init; }
-    public required Label ChapterTitleText { get; init; }
-    public required Label ChapterDescText { get; init; }
+    public Label TitleText { get; }
+    public Image ChapterImage { get; }
+    public Label ChapterTitleText { get; }
+    public Label ChapterDescText { get; }
+    public override Button Confirm { get; }
 
-    [Template("play/ui/popup/TutorialChapterWin")]
-    static Node layout()
+    Bhv()
     {
-        Widget banner;
-        Label title, chapter, desc;
-        Image picture;
-        Button confirm;
-        Node con;
         var window = new Panel
         {
             FadeTime = Motion.CloseTime,
             Children =
             [
-                con = new("Con")
+                new("Con")
                 {
                     Children =
                     [
                         Style.felt(new(152, 104, 496, 300)),
                         Style.sheet(new(164, 132, 472, 252)),
-                        banner = new Image { Path = "kit/ribbon", X = -210, Y = 134, Width = 250, Height = 32, Pivot = new(0, 0.5f) },
-                        Style.showcase(new(180, 152, 176, 212), picture = Style.icon("hero", 88, 106, 150)),
-                        chapter = Style.title((table, 30001, "The first night"), 376, 166, 20, width: 244),
-                        desc = Style.paragraph((table, 31001, ""), new(376, 188, 244, 0), 13, Ink.Soft, step: 20),
-                        confirm = Style.button(Card.moss, (table, 10001, "Continue"), new(376, 320, 244, 44), 16),
+                        Title = new Image { Path = "kit/ribbon", X = -210, Y = 134, Width = 250, Height = 32, Pivot = new(0, 0.5f) },
+                        Style.showcase(new(180, 152, 176, 212), ChapterImage = Style.icon("hero", 88, 106, 150)),
+                        ChapterTitleText = Style.title((table, 30001, "The first night"), 376, 166, 20, width: 244),
+                        ChapterDescText = Style.paragraph((table, 31001, ""), new(376, 188, 244, 0), 13, Ink.Soft, step: 20),
+                        Confirm = Style.button(Card.moss, (table, 10001, "Continue"), new(376, 320, 244, 44), 16),
                     ],
                     Components = [new Animator(Motion.show)],
                 },
             ],
         };
-        banner.addChild(title = new() { Size = 18, Style = FontStyle.Heavy, Color = Ink.Bone, Align = TextAlign.Center, Shadow = new(Color.hex("84241A")) });
-        window.add(new Bhv
-        {
-            Con = con, Title = banner, TitleText = title, ChapterImage = picture, ChapterTitleText = chapter, ChapterDescText = desc,
-            Confirm = confirm, ConfirmText = confirm.Node.find<Label>(includeInactive: true)!,
-        }.titleText(20001));
-        return window;
+        Title.addChild(TitleText = new() { Size = 18, Style = FontStyle.Heavy, Color = Ink.Bone, Align = TextAlign.Center, Shadow = new(Color.hex("84241A")) });
+        window.add(this).titleText(20001);
     }
+
+    [Template("play/ui/popup/TutorialChapterWin")]
+    static Node layout() => new Bhv();
 
     public Bhv titleText(int textId) => titleText(lookupText(textId));
 

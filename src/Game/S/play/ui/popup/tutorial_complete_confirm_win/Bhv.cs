@@ -11,64 +11,53 @@ public sealed class Bhv : TutorialWindow<Bhv>
     const int bravo = 40001, goOn = 10001, take = 10003;
 
     /// <summary>Felt with a sheet on it.</summary>
-    public required Widget Bg { get; init; }
+    public Widget Bg { get; }
 
-    public required Widget TitleWidget { get; init; }
-    public required Label TitleText { get; init; }
-    public required Label Desc { get; init; }
+    public Widget TitleWidget { get; }
+    public Label TitleText { get; }
+    public Label Desc { get; }
 
-    public required Node RewardGem { get; init; }
-    public required FormatLabel RewardGemValue { get; init; }
-    public required Node RewardGold { get; init; }
-    public required FormatLabel RewardGoldValue { get; init; }
+    public Node RewardGem { get; }
+    public FormatLabel RewardGemValue { get; }
+    public Node RewardGold { get; }
+    public FormatLabel RewardGoldValue { get; }
 
-    public required Widget ConfirmWidget { get; init; }
+    public Widget ConfirmWidget { get; }
+    public override Button Confirm { get; }
 
-    BigIntShortValue gems => field ??= new(new FormatLabelCore(RewardGemValue, "v"));
-    BigIntShortValue gold => field ??= new(new FormatLabelCore(RewardGoldValue, "v"));
+    BigIntShortValue gems => field ??= RewardGemValue.amount("v");
+    BigIntShortValue gold => field ??= RewardGoldValue.amount("v");
 
-    [Template("play/ui/popup/TutorialCompleteConfirmWin")]
-    static Node layout()
+    Bhv()
     {
         const float width = 352, inner = width - 24;
-        Widget felt, title, confirm;
-        Label titleText, desc;
-        Button button;
-        Node con;
-        var gem = reward("gem", out var gems);
-        var coins = reward("gold", out var gold);
         var ribbon = Style.ribbon((table, bravo, "Bravo!"), width / 2, -25, isLarge: true);
-        titleText = ribbon.find<Label>()!;
+        TitleText = ribbon.find<Label>()!;
         var window = new Panel
         {
             FadeTime = Motion.CloseTime,
             Children =
             [
-                con = new("Con")
+                new("Con")
                 {
                     Children =
                     [
-                        felt = layer("mat", width, layer("grain_felt", width - 16), layer("panel", inner), layer("grain_paper", inner - 4), layer("light", inner - 4)),
-                        title = new() { Width = width, Height = 56, Children = [ribbon, Style.icon("trophy", width / 2, 36, 44)] },
-                        desc = new() { Width = inner - 48, Size = 15, LineSpacing = 4, Color = Ink.Dark, Align = TextAlign.Center, Pivot = new(0.5f, 1) },
-                        gem,
-                        coins,
-                        confirm = new() { Width = width, Height = 49, Children = [(button = Style.button(Card.moss, (table, goOn, "Continue"), new(76, 0, 200, 44), 16)).Node] },
+                        Bg = layer("mat", width, layer("grain_felt", width - 16), layer("panel", inner), layer("grain_paper", inner - 4), layer("light", inner - 4)),
+                        TitleWidget = new() { Width = width, Height = 56, Children = [ribbon, Style.icon("trophy", width / 2, 36, 44)] },
+                        Desc = new() { Width = inner - 48, Size = 15, LineSpacing = 4, Color = Ink.Dark, Align = TextAlign.Center, Pivot = new(0.5f, 1) },
+                        RewardGem = reward("gem", out var gemValue),
+                        RewardGold = reward("gold", out var goldValue),
+                        ConfirmWidget = new() { Width = width, Height = 49, Children = [Confirm = Style.button(Card.moss, (table, goOn, "Continue"), new(76, 0, 200, 44), 16)] },
                     ],
                     Components = [new Animator(Motion.show)],
                 },
             ],
         };
-        felt.add(new HitShape());
-        var made = window.add(new Bhv
-        {
-            Con = con, Bg = felt, TitleWidget = title, TitleText = titleText, Desc = desc,
-            RewardGem = gem, RewardGemValue = gems, RewardGold = coins, RewardGoldValue = gold,
-            ConfirmWidget = confirm, Confirm = button, ConfirmText = button.Node.find<Label>(includeInactive: true)!,
-        });
-        made.reset();
-        made.arrange();
-        return window;
+        Bg.add(new HitShape());
+        (RewardGemValue, RewardGoldValue) = (gemValue, goldValue);
+        window.add(this);
+        reset();
+        arrange();
 
         static Image layer(string piece, float width, params Node[] above) =>
             new() { Path = "kit/" + piece, Width = width, Tiled = piece.StartsWith("grain"), Children = above };
@@ -80,6 +69,9 @@ public sealed class Bhv : TutorialWindow<Bhv>
             return Style.amount(Style.icon(icon, 0, 0, 30), label, 0, 0);
         }
     }
+
+    [Template("play/ui/popup/TutorialCompleteConfirmWin")]
+    static Node layout() => new Bhv();
 
     public Bhv titleText(int textId) => titleText(lookupText(textId));
 

@@ -5,13 +5,15 @@ public class Bhv : NoticeItem, ITap
 {
     internal Action<Bhv>? clickAction;
 
-    public required FormatLabel Title { get; init; }
+    internal Bhv() : this(NoticeCard.line("", out var title), title) { }
 
-    internal static Bhv layout()
+    protected Bhv(Widget card, Label title)
     {
-        var card = NoticeCard.line("", out var title);
-        return card.add(new Bhv { Title = title.format() });
+        Title = title.format();
+        card.add(this);
     }
+
+    public FormatLabel Title { get; }
 
     public void OnClick() => clickAction?.Invoke(this);
 

@@ -8,15 +8,15 @@ public sealed class Bhv : MsgNotice
     Action? buttonAction;
     Action<Bhv>? buttonItemAction;
 
-    public required Button Button { get; init; }
-
-    public required Label ButtonLabel { get; init; }
-
-    internal static new Bhv layout()
+    internal Bhv() : base(NoticeCard.line("", "", out var title, out var button), title)
     {
-        var card = NoticeCard.line("", "", out var title, out var button);
-        return card.add(new Bhv { Title = title.format(), Button = button, ButtonLabel = button.Node.find<Label>()! });
+        Button = button;
+        ButtonLabel = button.Node.find<Label>()!;
     }
+
+    public Button Button { get; }
+
+    public Label ButtonLabel { get; }
 
     /// <summary>A row of the notices' texts.</summary>
     public Bhv buttonLabel(int textId) => buttonLabel("ui.notice", textId);

@@ -7,15 +7,15 @@ public sealed class Bhv : MsgNotice
 {
     const int usualSize = 60;
 
-    public required FormatLabel Desc { get; init; }
-
-    public required UI2DSpriteBhv Icon { get; init; }
-
-    internal static new Bhv layout()
+    internal Bhv() : base(NoticeCard.picture(out var icon, out var title, out var desc), title)
     {
-        var card = NoticeCard.picture(out var icon, out var title, out var desc);
-        return card.add(new Bhv { Title = title.format(), Desc = desc.format(), Icon = icon.add(new UI2DSpriteBhv()) });
+        Desc = desc.format();
+        Icon = icon.add(new UI2DSpriteBhv());
     }
+
+    public FormatLabel Desc { get; }
+
+    public UI2DSpriteBhv Icon { get; }
 
     public Bhv modelIcon(SpriteAssetHandle asset)
     {

@@ -5,9 +5,21 @@ namespace Assets.S.play.ui.common.notice.rich_msg;
 /// <summary>Several lines of text on a card that grows with them: upwards at the bottom of the screen, downwards at the top.</summary>
 public abstract class Bhv : NoticeItem
 {
-    public required Widget Bg { get; init; }
+    /// <param name="side">Of the card that stays where it is while it grows: 0 the lower, 1 the upper.</param>
+    protected Bhv(float side)
+    {
+        const float width = 312, height = 92;
+        Bg = new Image { Path = "kit/notice", Pivot = new(0.5f, side), Width = width, Height = height, Y = (side - 0.5f) * height };
+        var title = new Label { Size = 13, LineSpacing = 4, Color = Ink.Dark, Pivot = new(0.5f, side), Width = width - 60, X = -12 };
+        Title = title.format();
+        var card = new Widget { Box = new(0, 0, width, height), Children = [Bg, new Node { Y = 6, Children = [title] }, NoticeCard.close(26)] };
+        card.add(new HitShape());
+        card.add(this);
+    }
 
-    public required FormatLabel Title { get; init; }
+    public Widget Bg { get; }
+
+    public FormatLabel Title { get; }
 
     /// <summary>A row of the notices' texts.</summary>
     public Bhv title(int textId) => title("ui.notice", textId);
@@ -27,17 +39,6 @@ public abstract class Bhv : NoticeItem
     }
 
     public override void updateUI() => Title.updateUI();
-
-    internal static T layout<T>(Func<Widget, Label, T> make, float side) where T : Bhv
-    {
-        const float width = 312, height = 92;
-        var bg = new Image { Path = "kit/notice", Pivot = new(0.5f, side), Width = width, Height = height, Y = (side - 0.5f) * height };
-        var title = new Label { Size = 13, LineSpacing = 4, Color = Ink.Dark, Pivot = new(0.5f, side), Width = width - 60, X = -12 };
-        var cross = NoticeCard.close(26);
-        var card = new Widget { Box = new(0, 0, width, height), Children = [bg, new Node { Y = 6, Children = [title] }, cross] };
-        card.add(new HitShape());
-        return card.add(make(bg, title));
-    }
 
     protected abstract void layoutTitle();
 
@@ -60,10 +61,8 @@ public abstract class Bhv : NoticeItem
     }
 }
 
-public sealed class BottomBhv : Bhv
+public sealed class BottomBhv() : Bhv(0)
 {
-    internal static BottomBhv layout() => layout((bg, title) => new BottomBhv { Bg = bg, Title = title.format() }, 0);
-
     protected override void layoutTitle()
     {
         var height = fitBg();
@@ -74,10 +73,8 @@ public sealed class BottomBhv : Bhv
     protected override bool belongs(NoticePosition position) => position is >= NoticePosition.bottom_left and <= NoticePosition.bottom_right;
 }
 
-public sealed class TopBhv : Bhv
+public sealed class TopBhv() : Bhv(1)
 {
-    internal static TopBhv layout() => layout((bg, title) => new TopBhv { Bg = bg, Title = title.format() }, 1);
-
     protected override void layoutTitle() => Title.Label.Y = Math.Min(20, fitBg() / 24 * 5 + 5);
 
     protected override bool belongs(NoticePosition position) => position is >= NoticePosition.top_left and <= NoticePosition.top_right;

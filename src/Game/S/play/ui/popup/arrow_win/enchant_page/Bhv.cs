@@ -6,19 +6,14 @@ namespace Assets.S.play.ui.popup.arrow_win.enchant_page;
 /// <summary>The enchantments of the chosen arrow. The one that is being made comes into view by itself.</summary>
 public sealed class Bhv : ElementList<element.Bhv>
 {
+    internal Bhv() : base(Style.list(new(344, 191, 418, 260), start: new(209, 43))) => new Node("EnchantPage")
+    {
+        Children = [Style.hollow(new(344, 190, 418, 262)), View, Style.scrollbar(View, new(766, 190, 10, 262))],
+    }.add(this);
+
     public ArrowWin ArrowWin => field ??= Node.findAbove<ArrowWin>()!;
 
     protected override Vector2 pitch => new(0, -85);
-
-    internal static Bhv layout()
-    {
-        var view = Style.list(new(344, 191, 418, 260), start: new(209, 43));
-        var root = new Node("EnchantPage")
-        {
-            Children = [Style.hollow(new(344, 190, 418, 262)), view, Style.scrollbar(view, new(766, 190, 10, 262))],
-        };
-        return root.add(new Bhv { View = view });
-    }
 
     public void scrollToElement(ArrowEnchant enchant) => scrollToElement(find(element => element.EnchantObj == enchant));
 

@@ -8,21 +8,7 @@ public sealed class Bhv : ElementList<element.Bhv>
 {
     protected override Vector2 pitch => new(0, -85);
 
-    internal static Bhv layout()
-    {
-        var view = Style.list(new(24, 102, 282, 348), start: new(141, 44));
-        var root = new Node("List")
-        {
-            Children =
-            [
-                Style.sheet(new(16, 88, 312, 376)),
-                Style.hollow(new(24, 101, 282, 350)),
-                view,
-                Style.scrollbar(view, new(311, 101, 10, 350)),
-            ],
-        };
-        return root.add(new Bhv { View = view });
-    }
+    internal Bhv() : base(Style.choices(out var sheet)) => sheet.add(this);
 
     /// <summary>The object of an arrow's element, or none.</summary>
     public Node? findElementByID(int arrowId) => find(element => element.ArrowObj.kindId == arrowId)?.Node;

@@ -10,11 +10,8 @@ public sealed class Bhv : ElementList<element.Bhv>
 
     protected override Vector2 pitch => new(195, 0);
 
-    internal static Bhv layout()
-    {
-        var view = new ScrollView { Horizontal = true, Box = new(24, 90, 752, 372), Start = new(368, 186) };
-        return new Node("CompanionPage") { Children = [view] }.add(new Bhv { View = view });
-    }
+    internal Bhv() : base(new() { Horizontal = true, Box = new(24, 90, 752, 372), Start = new(368, 186) }) =>
+        new Node("CompanionPage") { Children = [View] }.add(this);
 
     public override void updateUI() => updateAllElementUIs();
 

@@ -8,19 +8,20 @@ public sealed class Bhv : ElementList<element.Bhv>
 {
     const float gap = 5;
 
-    public required ShopPage Page { get; init; }
+    internal Bhv(ShopPage page, float cardWidth) : base(new() { Horizontal = true, Box = new(26, 90, 748, 372) })
+    {
+        Page = page;
+        CardWidth = cardWidth;
+        new Node { Children = [View] }.add(this);
+    }
 
-    public required float CardWidth { get; init; }
+    public ShopPage Page { get; }
+
+    public float CardWidth { get; }
 
     protected override Vector2 first => new((gap + CardWidth - View.Width) / 2, 0);
 
     protected override Vector2 pitch => new(CardWidth + gap, 0);
-
-    internal static Bhv layout(ShopPage page, float cardWidth)
-    {
-        var view = new ScrollView { Horizontal = true, Box = new(26, 90, 748, 372) };
-        return new Node { Children = [view] }.add(new Bhv { View = view, Page = page, CardWidth = cardWidth });
-    }
 
     public void scrollToElement(ShopProduct? product)
     {

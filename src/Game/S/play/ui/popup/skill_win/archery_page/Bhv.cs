@@ -3,10 +3,8 @@ using Assets.game.archery;
 namespace Assets.S.play.ui.popup.skill_win.archery_page;
 
 /// <summary>What the hero can learn about shooting.</summary>
-public sealed class Bhv : SkillList<element.Bhv>
+public sealed class Bhv() : SkillList<element.Bhv>("ArcheryPage", 24)
 {
-    internal static Bhv layout() => frame("ArcheryPage", 24, out var view).add(new Bhv { View = view });
-
     public void scrollToElement(ArcherySkill skill) => scrollToElement(find(element => element.ArcheryObj == skill));
 
     /// <summary>The object of a skill's element, or none.</summary>

@@ -19,7 +19,7 @@ public sealed class Bhv : UiBhv
 
     internal static Bhv layout()
     {
-        group.Bhv[] groups = [.. Enumerable.Range(0, Count).Select(group.Bhv.layout)];
+        group.Bhv[] groups = [.. Enumerable.Range(0, Count).Select(index => new group.Bhv(index))];
         return new Node("SkillPage") { Children = [.. groups.Select(group => group.Node)] }.add(new Bhv { Groups = groups });
     }
 

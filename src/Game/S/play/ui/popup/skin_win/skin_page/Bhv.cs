@@ -82,7 +82,7 @@ public sealed class Bhv : UiBhv
                 selected = Style.hollow(action, Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title((table, 10311, "Worn"), 0, 0, 16, Ink.Good), width / 2, 28)),
                 buy = Style.price(Cost.gem, (table, 10301, "Buy"), action, out gems, 20),
                 unlock = Style.button(Card.teal, action, Style.icon("lock", 34, 28, 38), lockDesc = Style.onCard(Style.title("", width / 2 + 18, 28, 16, align: TextAlign.Center, width: width - 80), Card.teal)),
-                list = skin_page.list.Bhv.layout(),
+                list = new skin_page.list.Bhv(),
             ],
         };
         (model.Name, flash.Name) = ("Model", "Flash");

@@ -69,7 +69,7 @@ public sealed class Bhv : UiBhv
         {
             Children =
             [
-                list = spell_page.list.Bhv.layout(),
+                list = new spell_page.list.Bhv(),
                 Style.sheet(new(336, 88, 448, 376)),
                 flash = Style.fill(Color.Clear, new(342, 94, 436, 92)),
                 model = Style.plate("", new(352, 101, 78, 78), out icon, 0.92f),

@@ -7,22 +7,18 @@ public sealed class Bhv : HelpViewBhv
 {
     const float width = 278, edge = 14;
 
+    public Bhv() : base(
+        Style.title("", width / 2, 30, 15, align: TextAlign.Center, width: width - 2 * edge),
+        Style.paragraph("", new(edge, 60, width - 2 * edge, 0)))
+    {
+        var card = Style.row(new(6, 5, width, 100), TitleText, Image, DescText);
+        card.Pivot = Image.Pivot = DescText.Pivot = new(0.5f, 1);
+        card.add(this);
+    }
+
     public float Height => card.Height;
 
     Widget card => (Widget)Node;
-
-    public static Node layout()
-    {
-        Label title, desc;
-        Image image;
-        var card = Style.row(new(6, 5, width, 100),
-            title = Style.title("", width / 2, 30, 15, align: TextAlign.Center, width: width - 2 * edge),
-            image = new(),
-            desc = Style.paragraph("", new(edge, 60, width - 2 * edge, 0)));
-        card.Pivot = image.Pivot = desc.Pivot = new(0.5f, 1);
-        card.add(new Bhv { TitleText = title, Image = image, DescText = desc });
-        return card;
-    }
 
     protected override void arrange()
     {

@@ -3,11 +3,9 @@ using Assets.game.hero;
 namespace Assets.S.play.ui.popup.skill_win.skill_page.group;
 
 /// <summary>The skills whose rows name this group.</summary>
-public sealed class Bhv : SkillList<element.Bhv>
+public sealed class Bhv(int index) : SkillList<element.Bhv>($"Group{index}", 76)
 {
-    public required int groupIndex { get; init; }
-
-    internal static Bhv layout(int index) => frame($"Group{index}", 76, out var view).add(new Bhv { groupIndex = index, View = view });
+    public int groupIndex => index;
 
     public bool containElement(Skill skill) => elementOf(skill) != null;
 

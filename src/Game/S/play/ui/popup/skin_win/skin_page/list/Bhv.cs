@@ -8,11 +8,8 @@ public sealed class Bhv : ElementList<element.Bhv>
 {
     protected override Vector2 pitch => new(145, 0);
 
-    internal static Bhv layout()
-    {
-        var view = new ScrollView { Horizontal = true, Box = new(25, 324, 750, 132), Start = new(75, 66) };
-        return new Node("List") { Children = [Style.hollow(new(24, 323, 752, 134)), view] }.add(new Bhv { View = view });
-    }
+    internal Bhv() : base(new() { Horizontal = true, Box = new(25, 324, 750, 132), Start = new(75, 66) }) =>
+        new Node("List") { Children = [Style.hollow(new(24, 323, 752, 134)), View] }.add(this);
 
     public void scrollToElement(SkinSection? skin)
     {

@@ -1,0 +1,21 @@
+namespace Assets.Lib.text;
+
+/// <summary>
+/// Numbers that a label shows. With the name of a place they fill it in the label's template, and
+/// <see cref="FormatLabel.updateUI"/> shows it after all of them are set.
+/// </summary>
+public static class LabelValues
+{
+    public static LongValue number(this Label label, string? format = null) => new(new LabelCore(label), format);
+
+    public static LongValue number(this FormatLabel label, string place, string? format = null) => new(new FormatLabelCore(label, place), format);
+
+    /// <summary>A price or another amount that grows without an end, in its short form.</summary>
+    public static BigIntShortValue amount(this Label label) => new(new LabelCore(label), "N0");
+
+    public static BigIntShortValue amount(this FormatLabel label, string place, string? format = null) => new(new FormatLabelCore(label, place), format);
+
+    public static DurationValue time(this Label label) => new(new LabelCore(label));
+
+    public static DurationValue time(this FormatLabel label, string place) => new(new FormatLabelCore(label, place));
+}
