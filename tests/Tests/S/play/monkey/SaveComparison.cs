@@ -4,11 +4,11 @@ using SavedNode = Assets.Lib.treedata.Node;
 
 namespace Tests.S.play.monkey;
 
-/// <summary>Finds the sections in which two saved games differ.</summary>
+/// <summary>Finds what a saved game holds and a later save of the same player lacks or has otherwise.</summary>
 static class SaveComparison
 {
-    /// <summary>Loading notes the moment in this section.</summary>
-    const string lastSeen = "/201/1";
+    /// <summary>Loading notes the moment in this section, and what the time away has earned.</summary>
+    const string stageProgress = "/201/1";
 
     public static byte[] write(GameUserData player)
     {
@@ -29,16 +29,29 @@ static class SaveComparison
 
     static void compare(SavedNode a, SavedNode b, string path, List<string> found)
     {
-        var (before, after) = (values(a), values(b));
-        if (before != after && path != lastSeen) found.Add($"{path} was {before} and is {after}");
+        if (a.getData() is { } before && b.getData() is { } after)
+        {
+            if (path == stageProgress)
+            {
+                before.getTimeRecorder(101).copyFrom(after.getTimeRecorder(101));
+                before.setBigInt(102, after.getBigInt(102));
+            }
+            var (was, now) = (text(before), text(after));
+            // Later releases may add keys, so the old values are laid over the new ones.
+            after.merge(before);
+            if (text(after) != now) found.Add($"{path} was {was} and is {now}");
+        }
+        else if (a.getData() != null) found.Add($"{path} has lost its values");
         if (a.getChildren() is not { } children) return;
-        foreach (var (key, child) in children) compare(child, b.getChildren()![key], $"{path}/{key}", found);
+        foreach (var (key, child) in children)
+            if (b.getChildren()?.GetValueOrDefault(key) is { } kept) compare(child, kept, $"{path}/{key}", found);
+            else found.Add($"{path}/{key} is gone");
     }
 
-    static string values(SavedNode node)
+    static string text(TypedValueMap values)
     {
         var stream = new MemoryStream();
-        node.getData()?.write(new(stream));
+        values.write(new(stream));
         return Convert.ToHexString(stream.ToArray());
     }
 }

@@ -1,0 +1,59 @@
+using Assets.game.user;
+using Assets.Lib.file;
+using Tests.S.play.monkey;
+
+namespace Tests.game.user;
+
+public class RestartTests
+{
+    static readonly string folder = Path.Combine(AppContext.BaseDirectory, "game", "user", "releases");
+
+    public static TheoryData<string> Saves => [.. Directory.GetFiles(folder, "*.ccd", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file))];
+
+    /// <summary>What a purchase forgets to refresh shows up here, because loading computes it anew.</summary>
+    [Fact]
+    public void A_restart_changes_no_number()
+    {
+        using var world = new TestWorld();
+        world.World.Clock.Local = static () => 639_000_000_000_000_000;
+        var user = TestPlayer.createWithGameTables();
+        user.startNew();
+        user.enrich(isVeteran: true);
+        Assert.True(user.saveLocal(null));
+        var before = values(user);
+
+        user = UserDataHolder.Inst.createUserData();
+        Assert.True(user.loadLocal(null));
+        var after = values(user);
+        Assert.True(before.Count > 10_000, "The numbers weren't found.");
+        Assert.Empty(before.Keys.Union(after.Keys)
+            .Where(path => before.GetValueOrDefault(path) != after.GetValueOrDefault(path))
+            .Select(path => $"{path} was {before.GetValueOrDefault(path)} and is {after.GetValueOrDefault(path)}"));
+    }
+
+    /// <summary>Each release leaves some games beside this test. Players have such files for ever, so none is replaced.</summary>
+    [Theory]
+    [MemberData(nameof(Saves))]
+    public void The_games_of_all_releases_load_with_all_that_they_hold(string save)
+    {
+        using var world = new TestWorld();
+        StorageFiles.writeAllBytes(File.ReadAllBytes(Path.Combine(folder, save)), "ud.ccd");
+        var user = TestPlayer.createWithGameTables();
+        Assert.True(user.loadLocal(null));
+        Assert.Empty(SaveComparison.differences(decrypted("ud.ccd"), SaveComparison.write(user)));
+    }
+
+    static Dictionary<string, string> values(GameUserData user)
+    {
+        user.attendance.refreshAllRewards();        // as the calendar's window does before it shows them
+        return PublicValues.of(user);
+    }
+
+    static byte[] decrypted(string name)
+    {
+        using var file = new CryptoFile();
+        var plain = new MemoryStream();
+        file.openReader(name)!.BaseStream.CopyTo(plain);
+        return plain.ToArray();
+    }
+}
