@@ -62,12 +62,12 @@ public sealed class DrawList
     }
 
     /// <summary>
-    /// Adds a rectangle of the stage. A larger <paramref name="z"/> lies further back; it counts in sixteenths of a
-    /// unit from -65536 to 65535.
+    /// Adds a rectangle of the stage. What has the larger <see cref="DrawState.Z"/> lies further back; it counts in
+    /// sixteenths of a unit from -65536 to 65535.
     /// </summary>
-    public ref SpriteInstance addStage(SortingLayer layer, int sortingOrder, float z)
+    public ref SpriteInstance addStage(SortingLayer layer, int sortingOrder)
     {
-        var depth = (ulong)Math.Clamp((65536 - (double)z) * 16, 0, (1 << 21) - 1);
+        var depth = (ulong)Math.Clamp((65536 - (double)state.Z) * 16, 0, (1 << 21) - 1);
         return ref add((ulong)layer << 37 | (ulong)(ushort)(sortingOrder + 0x8000) << 21 | depth);
     }
 
@@ -121,6 +121,7 @@ public sealed class DrawList
         var first = Count;
         if (node.Smooth) state.Mix = smooth;
         state.Alpha *= node.Pose.Alpha;
+        state.Z += node.LocalPosition.Z;
         node.draw(this, place);
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)

@@ -13,6 +13,9 @@ public struct DrawState
 
     public float Alpha;
 
+    /// <summary>How far back the node lies on the stage, with all that it stands on.</summary>
+    public float Z;
+
     /// <summary>Depth of the panel above; widgets are sorted by panel, then by their own depth, then as they come.</summary>
     public int Panel;
 

@@ -47,7 +47,7 @@ public class StageSprite : Node, ISorted
     protected internal override void draw(DrawList list, in Matrix3x2 place)
     {
         if (Sprite is not { } s || Color.A <= 0) return;
-        ref var item = ref list.addStage(Layer, Order, LocalPosition.Z);
+        ref var item = ref list.addStage(Layer, Order);
         s.put(ref item, place);
         item.Color = Color.withAlpha(Color.A * list.State.Alpha).packed();
         Values.put(ref item, s);

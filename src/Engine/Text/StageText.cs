@@ -44,6 +44,6 @@ public class StageText : Node
     {
         var printed = arrange().Printed;
         var corner = new Vector2(-Pivot.X, 1 - Pivot.Y) * printed;
-        block.draw(list, place, corner, Color.withAlpha(Color.A * Alpha), new(Order, Layer, LocalPosition.Z));
+        block.draw(list, place, corner, Color.withAlpha(Color.A * Alpha), new(Order, Layer));
     }
 }

@@ -81,11 +81,11 @@ sealed class TextBlock
 }
 
 /// <summary>Where a text's letters are sorted in: among widgets, or on the stage.</summary>
-readonly record struct TextSlot(int Depth, SortingLayer? Layer = null, float Z = 0)
+readonly record struct TextSlot(int Depth, SortingLayer? Layer = null)
 {
     public ref SpriteInstance add(DrawList list)
     {
-        if (Layer is { } layer) return ref list.addStage(layer, Depth, Z);
+        if (Layer is { } layer) return ref list.addStage(layer, Depth);
         return ref list.addWidget(Depth);
     }
 }

@@ -10,12 +10,15 @@ public sealed class DrawListTests : IDisposable
     [Fact]
     public void Stage_is_drawn_by_layer_then_order_then_far_first_then_as_it_comes()
     {
+        // Who stands on something further back lies there with it.
+        var actor = new Node { Children = [dot(3, SortingLayer.StageUnit, 0, 0.1f)] };
+        actor.LocalPosition = new(0, 0, -15000);
         show(
             dot(7, SortingLayer.StageFx, 0, 0),
             dot(6, SortingLayer.StageUnit, 1, 500),
             dot(4, SortingLayer.StageUnit, 0, -15000),
             dot(5, SortingLayer.StageUnit, 0, -15000),
-            dot(3, SortingLayer.StageUnit, 0, -14999.9f),
+            actor,
             dot(2, SortingLayer.StageUnit, 0, 6000),
             dot(1, SortingLayer.Background, 100, -9));
         Assert.Equal([1, 2, 3, 4, 5, 6, 7], widths());
