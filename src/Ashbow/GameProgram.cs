@@ -9,13 +9,13 @@ namespace Ashbow;
 sealed class GameProgram : IDisposable
 {
     readonly Options options;
+    readonly EndSignal signal = new();
     readonly World world;
     readonly PackedContent content = PackedContent.beside();
 
-    public GameProgram(Options options)
+    public GameProgram(Options options, string folder)
     {
         this.options = options;
-        var folder = Path.GetFullPath(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Ashbow"));
         world = new World { DataFolder = folder };
         world.Log.Written += writeLine;
         world.Resources.Content = content;
@@ -42,10 +42,10 @@ sealed class GameProgram : IDisposable
         }
         else
         {
-            using var window = new GameWindow(world, options);
+            using var window = new GameWindow(world, options, signal);
             using var audio = options.Shot == null ? AudioDevice.open(world) : null;
             begin(scene);
-            if (options.Shot != null) new ShotRun(world, window, options).run();
+            if (options.Shot != null) new ShotRun(world, window, options, signal).run();
             else window.run();
         }
         world.quit();
@@ -56,6 +56,7 @@ sealed class GameProgram : IDisposable
     {
         world.Dispose();
         content.Dispose();
+        signal.Dispose();
     }
 
     string chooseScene()
@@ -78,7 +79,11 @@ sealed class GameProgram : IDisposable
 
     void runHeadless()
     {
-        while (!world.IsEnding && !(world.Time.Total >= options.Seconds)) world.stepAndFrame();
+        while (!world.IsEnding && !(world.Time.Total >= options.Seconds))
+        {
+            world.stepAndFrame();
+            signal.heed(world);
+        }
     }
 
     /// <summary>Waits and daily things must go on with the game's time where that isn't the machine's.</summary>

@@ -14,13 +14,15 @@ sealed class GameWindow : IDisposable
 
     readonly World world;
     readonly Options options;
+    readonly EndSignal signal;
     readonly WindowInput input;
     readonly Renderer renderer;
 
-    public GameWindow(World world, Options options)
+    public GameWindow(World world, Options options, EndSignal signal)
     {
         this.world = world;
         this.options = options;
+        this.signal = signal;
         var (width, height) = options.Size ?? usualSize;
         DriverLog.listen();
         // On other systems a window is measured in pixels anyway, and there Raylib misplaces the pointer with this flag.
@@ -43,6 +45,7 @@ sealed class GameWindow : IDisposable
         while (!world.IsEnding && !(world.Time.Total >= options.Seconds))
         {
             if (Raylib.WindowShouldClose()) world.close();
+            signal.heed(world);
             if (Raylib.IsWindowMinimized())
             {
                 waitMinimized();
@@ -114,14 +117,16 @@ sealed class GameWindow : IDisposable
     /// <summary>Neither steps nor frames until the player wants to see the game again.</summary>
     void waitMinimized()
     {
+        const double secondsAsleep = 0.1;
         world.pause(true);
-        Raylib.EnableEventWaiting();
         while (Raylib.IsWindowMinimized() && !world.IsEnding)
         {
-            Raylib.PollInputEvents();       // sleeps until something happens
-            if (Raylib.WindowShouldClose()) world.close();
+            Raylib.WaitTime(secondsAsleep);
+            Raylib.PollInputEvents();
+            // Nobody would see the screens around an ordinary end.
+            if (Raylib.WindowShouldClose()) world.terminate();
+            signal.heed(world);
         }
-        Raylib.DisableEventWaiting();
         world.pause(false);
     }
 }

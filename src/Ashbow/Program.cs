@@ -2,7 +2,9 @@ using Ashbow;
 
 try
 {
-    using var program = new GameProgram(Options.read(args));
+    var options = Options.read(args);
+    using var folder = new DataFolder(options.Data);
+    using var program = new GameProgram(options, folder.FullPath);
     return program.run();
 }
 catch (OptionException e)
@@ -10,7 +12,7 @@ catch (OptionException e)
     Console.Error.WriteLine($"ashbow: {e.Message}");
     return 2;
 }
-catch (GraphicsException e)
+catch (Exception e) when (e is GraphicsException or AlreadyRunningException)
 {
     Console.Error.WriteLine($"ashbow: {e.Message}");
     return 1;

@@ -1,7 +1,7 @@
 namespace Ashbow;
 
 /// <summary>Takes pictures at exact moments of the game's time, however long the machine needs for them.</summary>
-sealed class ShotRun(World world, GameWindow window, Options options)
+sealed class ShotRun(World world, GameWindow window, Options options, EndSignal signal)
 {
     const double framesPerSecond = 60;
 
@@ -26,7 +26,11 @@ sealed class ShotRun(World world, GameWindow window, Options options)
     void advance(double seconds)
     {
         var frames = (int)Math.Ceiling(seconds * framesPerSecond);
-        for (var i = 0; i < frames && !world.IsEnding; i++) world.advance(seconds / frames);
+        for (var i = 0; i < frames && !world.IsEnding; i++)
+        {
+            world.advance(seconds / frames);
+            signal.heed(world);
+        }
     }
 
     void save(string file)

@@ -6,6 +6,9 @@ public sealed partial class World
     /// <summary>What a click on the window's close button does. The game replaces it where it must save first.</summary>
     public Action? Closing { get; set; }
 
+    /// <summary>What must be done when the program ends at once. There is no time for screens.</summary>
+    public Action? Terminating { get; set; }
+
     /// <summary>The program ends after the running frame.</summary>
     public bool IsEnding { get; private set; }
 
@@ -16,5 +19,13 @@ public sealed partial class World
     {
         if (Closing is { } handler) handler();
         else end();
+    }
+
+    /// <summary>Ends without the player's goodbye: the system wants it, or an error.</summary>
+    public void terminate()
+    {
+        try { Terminating?.Invoke(); }
+        catch (Exception e) { Log.exception(e); }
+        end();
     }
 }

@@ -100,6 +100,16 @@ public class QuitTests
         Assert.True(StorageFiles.exists(Assets.data.user.SaveFiles.Local));
     }
 
+    /// <summary>The player logs out or presses Ctrl+C.</summary>
+    [Fact]
+    public void When_the_system_ends_the_program_play_is_saved_at_once()
+    {
+        using var game = play();
+        game.World.terminate();
+        Assert.True(game.World.IsEnding);
+        Assert.True(StorageFiles.exists(Assets.data.user.SaveFiles.Local));
+    }
+
     static FlowWorld play(Platform? platform = null)
     {
         var game = new FlowWorld(platform: platform);

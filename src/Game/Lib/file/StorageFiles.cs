@@ -3,12 +3,15 @@ namespace Assets.Lib.file;
 /// <summary>Files of the player's storage folder, by name.</summary>
 public static class StorageFiles
 {
-    static readonly WorldValue<string> place = new(static () =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Ashbow"));
+    static readonly WorldValue<string> place = new(static () => playersFolder);
 
     static readonly WorldValue<FileStore> disk = new(static () => new());
 
-    /// <summary>The system's folder for application data unless the program was told another.</summary>
+    /// <summary>Ours in the system's folder for application data, which a new account may not have yet.</summary>
+    public static string playersFolder =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Ashbow");
+
+    /// <summary>The player's own unless the program was told another.</summary>
     public static string folder
     {
         get => place.Value;

@@ -44,6 +44,7 @@ public sealed class GameGlobal : GlobalObjBase
         ErrorBox.Inst.window = static () => World.Current.Scenes.find<Canvas>() == null ? null : SystemUIMgr.Inst.errorMsgBox;
         World.Current.MemoryLow += onLowMemory;
         World.Current.Closing = onWindowClosed;
+        World.Current.Terminating = saveAndEnd;
         BuildMode.logBuildInfo();
     }
 
@@ -91,13 +92,17 @@ public sealed class GameGlobal : GlobalObjBase
     /// </summary>
     static void onWindowClosed()
     {
-        var scene = World.Current.Scenes.ActiveName;
-        if (scene == "play")
+        if (World.Current.Scenes.ActiveName == "play") G.ui.system.save_and_quit.Bhv.quit(QuitMode.local);
+        else saveAndEnd();
+    }
+
+    static void saveAndEnd()
+    {
+        if (UserDataHolder.current is { saveLocked: false } user)
         {
-            G.ui.system.save_and_quit.Bhv.quit(QuitMode.local);
-            return;
+            if (World.Current.Scenes.ActiveName == "play") user.pause();
+            user.saveLocal(null);
         }
-        if (scene == "quit") UserDataHolder.current?.saveLocal(null);
         AppExit.quitApplication();
     }
 

@@ -1,0 +1,39 @@
+using Assets.Lib.file;
+
+namespace Ashbow;
+
+/// <summary>
+/// The folder for saves and settings. One running game holds it: a second would save its own progress over that of
+/// the first.
+/// </summary>
+sealed class DataFolder : IDisposable
+{
+    readonly FileStream? hold;
+
+    /// <summary>None stands for the player's own folder.</summary>
+    public DataFolder(string? chosen)
+    {
+        FullPath = chosen == null ? StorageFiles.playersFolder : Path.GetFullPath(chosen);
+        hold = take(Path.Combine(FullPath, "running.lock"));
+    }
+
+    public string FullPath { get; }
+
+    /// <summary>The file stays: only the hold on it counts, which the system ends even after a crash.</summary>
+    public void Dispose() => hold?.Dispose();
+
+    /// <summary>None where nothing can be written: there is nothing to protect, and play tells of the failing saves.</summary>
+    static FileStream? take(string file)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            return new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (UnauthorizedAccessException) { return null; }
+        catch (IOException) { return File.Exists(file) ? throw new AlreadyRunningException() : null; }
+    }
+}
+
+/// <summary>Another running game holds the folder.</summary>
+sealed class AlreadyRunningException() : Exception("Ashbow is already running.");
