@@ -106,6 +106,7 @@ public class ArrowWinTests
         test.press(window.FiringOrderPage.findElementByArrowObj(before[from - 1])!.Node);
         var way = placeOf(to) - placeOf(from) - new System.Numerics.Vector2(0, 30);     // a dragged tile hangs above the pointer
         test.moveBy(0, 10);
+        way *= window.FiringOrderPage.View.Parent!.LocalScale;
         test.moveBy(way.X, way.Y - 10);
         test.release();
         Assert.Equal(expected, string.Join(' ', opened.Arrows.arrows.OrderBy(arrow => arrow.firingOrder).Select(arrow => before.IndexOf(arrow) + 1)));
@@ -118,6 +119,24 @@ public class ArrowWinTests
         }
 
         static System.Numerics.Vector2 placeOf(int order) => new(-250 + (order - 1) % 3 * 225, -50 - (order - 1) / 3 * 100);
+    }
+
+    [Fact]
+    public void Closing_the_window_drops_the_tile_where_it_was()
+    {
+        using var opened = new Opened();
+        var (test, window) = (opened.World.Test, opened.Window);
+        opened.World.tap(window.TabFiringOrder);
+        var second = opened.Arrows.arrows.First(arrow => arrow.firingOrder == 2);
+        var tile = window.FiringOrderPage.findElementByArrowObj(second)!;
+        test.press(tile.Node);
+        test.moveBy(0, -150);
+        Assert.False(tile.Con.Active);
+        window.close();
+        test.moveBy(0, -50);
+        test.release();
+        Assert.True(tile.Con.Active);
+        Assert.Equal(2, second.firingOrder);
     }
 
     [Fact]

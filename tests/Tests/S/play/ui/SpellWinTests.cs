@@ -59,7 +59,7 @@ public class SpellWinTests
     public void Dragged_spells_change_places(int from, int to, string expected)
     {
         using var world = new WindowWorld();
-        var window = SpellOrderWin.layout();
+        var window = new SpellOrderWin();
         var test = world.Test;
         test.load(new Canvas { Children = [window.Node] });
         test.step();

@@ -44,7 +44,7 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
     public CompanionSelectWin CompanionSelectWin => window<CompanionSelectWin>();
 
     /// <summary>Made each time it is opened, because it holds a copy of every spell.</summary>
-    public Func<SpellOrderWin> SpellOrderWinPf { get; } = SpellOrderWin.layout;
+    public Func<SpellOrderWin> SpellOrderWinPf { get; } = static () => new();
 
     /// <summary>None while it is closed.</summary>
     public SpellOrderWin? spellOrderWinInstance { get; private set; }

@@ -26,37 +26,25 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
     readonly PopupPanelBhv draggedLayer;
     readonly Widget mark;
     OrderPlaces places = new(0, 0);
+    TTile? source;
     Vector2 touchPoint;
     bool isDirty;
 
     /// <param name="copy">A tile for what is dragged.</param>
-    /// <param name="height">Of the list.</param>
+    /// <param name="height">Of the list, before it is scaled.</param>
     /// <param name="more">Stands below it or beside it.</param>
-    protected OrderGrid(string name, Caption reset, TTile copy, float height, params Node[] more)
+    protected OrderGrid(string name, TTile copy, Vector2 corner, float height, float scale, Button up, Button down, Button reset, params Node[] more)
     {
         this.copy = copy;
-        View = Style.list(new(18, 8, 680, height), start: new(366, 0));
+        (ScrollUp, ScrollDown, Reset) = (up, down, reset);
+        View = Style.list(new(0, 0, 674, height), start: new(361, 0));
         View.addChild(mark = new Image { Path = "kit/focus", Width = OrderPlaces.Width, Height = OrderPlaces.Height, Color = Color.hex("F5B83D"), Depth = OrderPlaces.FrontDepth });
         View.addChild(dragged = new() { Children = [copy] });
         draggedLayer = dragged.add(new PopupPanelBhv { Depth = 1 });
-        var sheet = Style.sheet(new(16, 88, 768, 376),
-        [
-            View,
-            ScrollUp = Style.button(Card.teal, new(700, 8, 60, 40), arrow(180)),
-            ScrollDown = Style.button(Card.teal, new(700, 60, 60, 40), arrow(0)),
-            Reset = Style.button(Card.teal, reset, new(700, 324, 60, 40), 12),
-            .. more,
-        ]);
+        var grid = new Widget { Box = new(corner.X, corner.Y, 0, 0), LocalScale = new(scale), Children = [View] };
+        var sheet = Style.sheet(WindowFrame.Page, [grid, up, down, reset, .. more]);
         sheet.Name = name;
         sheet.add(this);
-
-        static Widget arrow(float angle)
-        {
-            var mark = Style.piece("more", new(21, 13, 18, 14));
-            mark.Angle = angle;
-            mark.Values.AddColor = Ink.Bone;
-            return mark;
-        }
     }
 
     public ScrollView View { get; }
@@ -82,9 +70,9 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
 
     protected override void onCreate()
     {
+        showDragged(false);
         buildTiles();
         Reset.onClick(onResetClicked);
-        showDragged(false);
     }
 
     protected override void onShown()
@@ -93,7 +81,7 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
         if (isDirty) arrangeAll(immediate: true);
     }
 
-    protected override void onHidden() => showDragged(false);
+    protected override void onHidden() => drop();
 
     protected override void onFrame(float dt)
     {
@@ -101,6 +89,15 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
         if (isDirty) arrangeAll(immediate: false);
         if (ScrollUp.isPressed) View.scroll(push);
         else if (ScrollDown.isPressed) View.scroll(-push);
+    }
+
+    /// <summary>Scrolls the list for as long as it is held.</summary>
+    protected static Button scroller(Rect box, bool isUp)
+    {
+        var mark = Style.piece("more", new(box.Width / 2 - 9, box.Height / 2 - 7, 18, 14));
+        mark.Angle = isUp ? 180 : 0;
+        mark.Values.AddColor = Ink.Bone;
+        return Style.button(Card.teal, box, mark);
     }
 
     /// <summary>The tiles glide to their new places in the next frame.</summary>
@@ -122,7 +119,7 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
         }
         arrangeAll(immediate: true);
         View.reset();
-        ScrollUp.Node.Active = ScrollDown.Node.Active = tiles.Count >= manyTiles;
+        ScrollUp.Node.Active = ScrollDown.Node.Active = tiles.Count >= manyTiles && View.MaxScroll > 0;
     }
 
     /// <summary>What is seen of a place without a tile.</summary>
@@ -157,18 +154,19 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
         mark.LocalPosition = new(places.placeOf(places.orderAt(place)), 0);
     }
 
-    void onDragStart(TTile source)
+    void onDragStart(TTile tile)
     {
         if (!readTouch()) return;
+        source = tile;
         showDragged(true);
-        source.Con.Active = false;
-        copy.show(source.Item);
+        tile.Con.Active = false;
+        copy.show(tile.Item);
         updateDragged();
     }
 
     void onDrag()
     {
-        if (!readTouch()) return;
+        if (source == null || !readTouch()) return;
         var (least, most) = places.Limits;
         var (onSheet, inView) = (Node.toLocal(touchPoint).Y, View.toLocal(touchPoint).Y);
         if (onSheet > edge && inView < most.Y + OrderPlaces.Height / 2 - 5) View.scroll(push);
@@ -176,17 +174,25 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
         updateDragged();
     }
 
-    void onDragEnd(TTile source)
+    void onDragEnd(TTile tile)
     {
+        // The window was closed over it.
+        if (source != tile) return;
         if (readTouch()) updateDragged();
         var order = places.orderAt(new(dragged.X, dragged.Y));
-        if (order != source.order)
+        if (order != tile.order)
         {
-            move(source.Item!, order);
-            source.arrange(places.placeOf(source.order), immediate: true);
+            move(tile.Item!, order);
+            tile.arrange(places.placeOf(tile.order), immediate: true);
             playOrdered();
         }
-        source.Con.Active = true;
+        drop();
+    }
+
+    void drop()
+    {
+        if (source != null) source.Con.Active = true;
+        source = null;
         showDragged(false);
         copy.show(null);
     }

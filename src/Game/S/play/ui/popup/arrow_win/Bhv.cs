@@ -49,10 +49,10 @@ public sealed class Bhv : TabbedWindow
                 Style.text(("ui.arrow", 1013, "Attacks per shot"), 444, 165, 12, Ink.Soft),
                 FiringCycle = Style.title(("ui.arrow", 1014, "{v}"), right, 165, align: TextAlign.Right).format(),
                 FiringCycleRange = Style.title(("ui.arrow", 1015, "{min} to {max}"), right, 165, align: TextAlign.Right).format()),
-            LevelUpPage = levelup_page.Bhv.layout(),
+            LevelUpPage = new levelup_page.Bhv(),
             EnchantPage = new enchant_page.Bhv(),
-            LegendaryPage = legendary_page.Bhv.layout(),
-            FiringOrderPage = firing_order_page.Bhv.layout()).add(this);
+            LegendaryPage = new legendary_page.Bhv(),
+            FiringOrderPage = new firing_order_page.Bhv()).add(this);
 
         Title = title.format();
         ModelIcon = icon.add(new UI2DSpriteBhv());

@@ -11,12 +11,21 @@ public sealed class Bhv : TabbedWindow
         new Clip("impSuccess", 0.24f).scale([(0, 1), (0.06f, 1.012f, Ease.Out), (0.24f, 1, Ease.InOut)]),
     ];
 
-    public required view.Bhv View { get; init; }
-    public required forge.Bhv Forge { get; init; }
-    public required TapBhv TabImprove { get; init; }
-    public required TapBhv TabEvolve { get; init; }
-    public required NoticeIcon TabImproveNoticeIcon { get; init; }
-    public required NoticeIcon TabEvolveNoticeIcon { get; init; }
+    Bhv()
+    {
+        WindowFrame.large(("ui.bow", 10002, "Bow"), hasTabs: true, conMotions,
+            TabImprove = TapBhv.tab(("ui.bow", 10003, "Improve"), 0, TabImproveNoticeIcon = NoticeIcon.badge(Cost.gold, 84, 0)),
+            TabEvolve = TapBhv.tab(("ui.bow", 10011, "Evolve"), 1, TabEvolveNoticeIcon = NoticeIcon.badge(Cost.soul, 84, 0)),
+            View = new view.Bhv(),
+            Forge = new forge.Bhv()).add(this);
+    }
+
+    public view.Bhv View { get; }
+    public forge.Bhv Forge { get; }
+    public TapBhv TabImprove { get; }
+    public TapBhv TabEvolve { get; }
+    public NoticeIcon TabImproveNoticeIcon { get; }
+    public NoticeIcon TabEvolveNoticeIcon { get; }
 
     public bool isImprovePage => currentPage == View.ImprovePage;
 
@@ -27,24 +36,7 @@ public sealed class Bhv : TabbedWindow
     protected override (TapBhv, UiBhv)[] pages => [(TabImprove, View.ImprovePage), (TabEvolve, View.EvolvePage)];
 
     [Template("play/window/bow_win")]
-    static Node layout()
-    {
-        TapBhv improve, evolve;
-        NoticeIcon canImprove, canEvolve;
-        view.Bhv view;
-        forge.Bhv forge;
-        var window = WindowFrame.large(("ui.bow", 10002, "Bow"), hasTabs: true, conMotions,
-            improve = TapBhv.tab(("ui.bow", 10003, "Improve"), 0, canImprove = NoticeIcon.badge(Cost.gold, 84, 0)),
-            evolve = TapBhv.tab(("ui.bow", 10011, "Evolve"), 1, canEvolve = NoticeIcon.badge(Cost.soul, 84, 0)),
-            view = bow_win.view.Bhv.layout(),
-            forge = bow_win.forge.Bhv.layout());
-        window.add(new Bhv
-        {
-            View = view, Forge = forge, TabImprove = improve, TabEvolve = evolve,
-            TabImproveNoticeIcon = canImprove, TabEvolveNoticeIcon = canEvolve,
-        });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv playShowAni()
     {

@@ -9,20 +9,33 @@ public sealed class Bhv : TabbedWindow
 {
     static readonly Clip levelUp = new Clip("levelUp", 0.16f).scale([(0, 1), (0.05f, 1.008f, Ease.Out), (0.16f, 1, Ease.InOut)]);
 
+    Bhv()
+    {
+        WindowFrame.large(("ui.skill", 2, "Skills"), hasTabs: true, [levelUp],
+            TabArchery = TapBhv.tab(("ui.skill", 1, "Archery"), 0, TabArcheryNoticeIcon = NoticeIcon.badge(Cost.gold, 84, 0)),
+            TabSkill = TapBhv.tab(("ui.skill", 2, "Skills"), 1, TabSkillNoticeIcon = NoticeIcon.badge(Cost.soul, 84, 0)),
+            TabRelic = TapBhv.tab(("ui.skill", 3, "Relics"), 2, TabRelicNoticeIcon = NoticeIcon.badge(Cost.gem, 84, 0)),
+            Style.sheet(WindowFrame.Page),
+            GroupList = new group_list.Bhv(skill_page.Bhv.Count),
+            ArcheryPage = new archery_page.Bhv(),
+            SkillPage = new skill_page.Bhv(),
+            RelicPage = new relic_page.Bhv()).add(this);
+    }
+
     /// <summary>Chooses what the skill page shows.</summary>
-    public required group_list.Bhv GroupList { get; init; }
+    public group_list.Bhv GroupList { get; }
 
-    public required TapBhv TabArchery { get; init; }
-    public required TapBhv TabSkill { get; init; }
-    public required TapBhv TabRelic { get; init; }
+    public TapBhv TabArchery { get; }
+    public TapBhv TabSkill { get; }
+    public TapBhv TabRelic { get; }
 
-    public required NoticeIcon TabArcheryNoticeIcon { get; init; }
-    public required NoticeIcon TabSkillNoticeIcon { get; init; }
-    public required NoticeIcon TabRelicNoticeIcon { get; init; }
+    public NoticeIcon TabArcheryNoticeIcon { get; }
+    public NoticeIcon TabSkillNoticeIcon { get; }
+    public NoticeIcon TabRelicNoticeIcon { get; }
 
-    public required archery_page.Bhv ArcheryPage { get; init; }
-    public required skill_page.Bhv SkillPage { get; init; }
-    public required relic_page.Bhv RelicPage { get; init; }
+    public archery_page.Bhv ArcheryPage { get; }
+    public skill_page.Bhv SkillPage { get; }
+    public relic_page.Bhv RelicPage { get; }
 
     public bool isArcheryPage => currentPage == ArcheryPage;
 
@@ -34,31 +47,7 @@ public sealed class Bhv : TabbedWindow
     protected override (TapBhv, UiBhv)[] pages => [(TabArchery, ArcheryPage), (TabSkill, SkillPage), (TabRelic, RelicPage)];
 
     [Template("play/window/skill_win")]
-    static Node layout()
-    {
-        TapBhv archery, skill, relic;
-        NoticeIcon canTrain, canLearn, canFind;
-        group_list.Bhv groups;
-        archery_page.Bhv archeryPage;
-        skill_page.Bhv skillPage;
-        relic_page.Bhv relicPage;
-        var window = WindowFrame.large(("ui.skill", 2, "Skills"), hasTabs: true, [levelUp],
-            archery = TapBhv.tab(("ui.skill", 1, "Archery"), 0, canTrain = NoticeIcon.badge(Cost.gold, 84, 0)),
-            skill = TapBhv.tab(("ui.skill", 2, "Skills"), 1, canLearn = NoticeIcon.badge(Cost.soul, 84, 0)),
-            relic = TapBhv.tab(("ui.skill", 3, "Relics"), 2, canFind = NoticeIcon.badge(Cost.gem, 84, 0)),
-            Style.sheet(new(16, 88, 768, 376)),
-            groups = group_list.Bhv.layout(skill_page.Bhv.Count),
-            archeryPage = new archery_page.Bhv(),
-            skillPage = skill_page.Bhv.layout(),
-            relicPage = new relic_page.Bhv());
-        window.add(new Bhv
-        {
-            GroupList = groups, TabArchery = archery, TabSkill = skill, TabRelic = relic,
-            TabArcheryNoticeIcon = canTrain, TabSkillNoticeIcon = canLearn, TabRelicNoticeIcon = canFind,
-            ArcheryPage = archeryPage, SkillPage = skillPage, RelicPage = relicPage,
-        });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv pageArchery() => showPage(this, ArcheryPage);
 

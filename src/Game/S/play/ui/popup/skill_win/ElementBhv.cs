@@ -57,9 +57,9 @@ public abstract class ElementBhv : UiBhv
         (model.Name, flash.Name) = ("Model", "Flash");
         (Level, SimpleLevel, LockDesc) = (level.format(), simpleLevel.format(), lockDesc.format());
         this.step = step;
-        this.level = new(new FormatLabelCore(Level, "c"), "N0");
-        maxLevel = new(new FormatLabelCore(Level, "m"), "N0");
-        this.simpleLevel = new(new FormatLabelCore(SimpleLevel, "c"), "N0");
+        this.level = Level.number("c", "N0");
+        maxLevel = Level.number("m", "N0");
+        this.simpleLevel = SimpleLevel.number("c", "N0");
         MultiplyText = Multiply.Node.find<Label>(includeInactive: true)!;
         ModelIcon = picture.add(new UI2DSpriteBhv { Asset = icon });
         ModelAni = Node.add(new Animator(idle, levelUp));

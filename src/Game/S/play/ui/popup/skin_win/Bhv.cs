@@ -16,12 +16,20 @@ public sealed class Bhv : TabbedWindow
             .at("SkinPage/Flash").color(Color.hex("FFE9A8D0"), Color.hex("FFE9A800")),
     ];
 
-    public required TapBhv TabSkin { get; init; }
+    Bhv()
+    {
+        WindowFrame.large(("ui.hero_skin", 10001, "Wardrobe"), hasTabs: true, conMotions,
+            TabSkin = TapBhv.tab(("ui.hero_skin", 101, "Skins"), 0, TabSkinBuyNoticeIcon = NoticeIcon.badge(Cost.gem, 84, 0)),
+            Style.sheet(WindowFrame.Page),
+            SkinPage = new skin_page.Bhv()).add(this);
+    }
+
+    public TapBhv TabSkin { get; }
 
     /// <summary>Skins that were unlocked or can be bought.</summary>
-    public required NoticeIcon TabSkinBuyNoticeIcon { get; init; }
+    public NoticeIcon TabSkinBuyNoticeIcon { get; }
 
-    public required skin_page.Bhv SkinPage { get; init; }
+    public skin_page.Bhv SkinPage { get; }
 
     public bool isSkinPage => currentPage == SkinPage;
 
@@ -35,18 +43,7 @@ public sealed class Bhv : TabbedWindow
     protected override (TapBhv, UiBhv)[] pages => [(TabSkin, SkinPage)];
 
     [Template("play/window/skin_win")]
-    static Node layout()
-    {
-        TapBhv skins;
-        NoticeIcon canBuy;
-        skin_page.Bhv page;
-        var window = WindowFrame.large(("ui.hero_skin", 10001, "Wardrobe"), hasTabs: true, conMotions,
-            skins = TapBhv.tab(("ui.hero_skin", 101, "Skins"), 0, canBuy = NoticeIcon.badge(Cost.gem, 84, 0)),
-            Style.sheet(new(16, 88, 768, 376)),
-            page = skin_page.Bhv.layout());
-        window.add(new Bhv { TabSkin = skins, TabSkinBuyNoticeIcon = canBuy, SkinPage = page });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv pageSkin() => showPage(this, SkinPage);
 

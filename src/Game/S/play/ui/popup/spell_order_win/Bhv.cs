@@ -5,18 +5,13 @@ public sealed class Bhv : PlayWindow
 {
     static readonly Clip select = new Clip("select", 0.16f).scale([(0, 1), (0.05f, 1.008f, Ease.Out), (0.16f, 1, Ease.InOut)]);
 
-    public required Node Con { get; init; }
+    internal Bhv() => WindowFrame.large(("ui.hero_spell", 20001, "Spell order"), hasTabs: false, [select], View = new view.Bhv()).add(this);
 
-    public required view.Bhv View { get; init; }
+    public Node Con => ((WindowFrame)Node).Con;
+
+    public view.Bhv View { get; }
 
     public Animator conAni => field ??= Con.get<Animator>()!;
-
-    internal static Bhv layout()
-    {
-        view.Bhv view;
-        var window = WindowFrame.large(("ui.hero_spell", 20001, "Spell order"), hasTabs: false, [select], view = spell_order_win.view.Bhv.layout());
-        return window.add(new Bhv { Con = window.Con, View = view });
-    }
 
     protected override void onShown() => conAni.play("show");
 

@@ -10,17 +10,26 @@ namespace Assets.S.play.ui.popup.spell_win;
 public sealed class Bhv : TabbedWindow
 {
     static readonly Clip levelUp = new Clip("levelUp", 0.35f)
-        .at("SpellPage/Title").scale([(0, 1), (0.08f, 1.12f, Ease.Out), (0.22f, 1, Ease.InOut)])
-        .at("SpellPage/Flash").color(Color.hex("FFE9A8D0"), Color.hex("FFE9A800"));
+        .at("SpellPage/Detail/Title").scale([(0, 1), (0.08f, 1.12f, Ease.Out), (0.22f, 1, Ease.InOut)])
+        .at("SpellPage/Detail/Flash").color(Color.hex("FFE9A8D0"), Color.hex("FFE9A800"));
 
-    public required TapBhv TabSpell { get; init; }
-    public required TapBhv TabBuff { get; init; }
+    Bhv()
+    {
+        WindowFrame.large(("ui.hero_spell", 9002, "Spells"), hasTabs: true, [levelUp],
+            TabSpell = TapBhv.tab(("ui.hero_spell", 9002, "Spells"), 0, TabSpellNoticeIcon = NoticeIcon.badge(Cost.gem, 84, 0)),
+            TabBuff = TapBhv.tab(("ui.hero_spell", 9003, "Buffs"), 1, TabBuffNoticeIcon = NoticeIcon.badge(null, 84, 0)),
+            SpellPage = new spell_page.Bhv(),
+            BuffPage = new buff_page.Bhv()).add(this);
+    }
 
-    public required NoticeIcon TabSpellNoticeIcon { get; init; }
-    public required NoticeIcon TabBuffNoticeIcon { get; init; }
+    public TapBhv TabSpell { get; }
+    public TapBhv TabBuff { get; }
 
-    public required spell_page.Bhv SpellPage { get; init; }
-    public required buff_page.Bhv BuffPage { get; init; }
+    public NoticeIcon TabSpellNoticeIcon { get; }
+    public NoticeIcon TabBuffNoticeIcon { get; }
+
+    public spell_page.Bhv SpellPage { get; }
+    public buff_page.Bhv BuffPage { get; }
 
     public bool isSpellPage => currentPage == SpellPage;
 
@@ -34,24 +43,7 @@ public sealed class Bhv : TabbedWindow
     protected override (TapBhv, UiBhv)[] pages => [(TabSpell, SpellPage), (TabBuff, BuffPage)];
 
     [Template("play/window/spell_win")]
-    static Node layout()
-    {
-        TapBhv spell, buff;
-        NoticeIcon canLevelUp, canStart;
-        spell_page.Bhv spellPage;
-        buff_page.Bhv buffPage;
-        var window = WindowFrame.large(("ui.hero_spell", 9002, "Spells"), hasTabs: true, [levelUp],
-            spell = TapBhv.tab(("ui.hero_spell", 9002, "Spells"), 0, canLevelUp = NoticeIcon.badge(Cost.gem, 84, 0)),
-            buff = TapBhv.tab(("ui.hero_spell", 9003, "Buffs"), 1, canStart = NoticeIcon.badge(null, 84, 0)),
-            spellPage = spell_page.Bhv.layout(),
-            buffPage = buff_page.Bhv.layout());
-        window.add(new Bhv
-        {
-            TabSpell = spell, TabBuff = buff, TabSpellNoticeIcon = canLevelUp, TabBuffNoticeIcon = canStart,
-            SpellPage = spellPage, BuffPage = buffPage,
-        });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv pageSpell() => showPage(this, SpellPage);
 

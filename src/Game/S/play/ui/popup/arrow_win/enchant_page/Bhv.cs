@@ -39,7 +39,7 @@ public sealed class Bhv : ElementList<element.Bhv>
     }
 
     protected override IEnumerable<element.Bhv> createElements() =>
-        ArrowWin.SelectedArrowObj is { } arrow ? arrow.enchants.enchants.Select(element.Bhv.layout) : [];
+        ArrowWin.SelectedArrowObj is { } arrow ? arrow.enchants.enchants.Select(enchant => new element.Bhv(enchant)) : [];
 
     void showFirst()
     {

@@ -6,16 +6,16 @@ namespace Assets.S.play.ui.popup.arrow_win.firing_order_page;
 /// <summary>The arrows in the order in which the hero fires them.</summary>
 public sealed class Bhv : OrderGrid<ArrowSection, element.Bhv>
 {
-    Bhv() : base("FiringOrderPage", ("ui.arrow", 1352, "Reset"), new(), 360,
-        Style.paragraph(("ui.arrow", 1351, "Drag the arrows into the order in which they fly."), new(699, 116, 64, 0), 10.5f, Ink.Soft, step: 15)) { }
+    internal Bhv() : base("FiringOrderPage", new(), new(12, 8), 404, 0.9f,
+        scroller(new(636, 288, 57, 32), isUp: true), scroller(new(699, 288, 57, 32), isUp: false),
+        Style.button(Card.teal, ("ui.arrow", 1352, "Reset"), new(636, 328, 120, 36)),
+        Style.paragraph(("ui.arrow", 1351, "Drag the arrows into the order in which they fly."), new(638, 228, 120, 0), 11, Ink.Soft, step: 16)) { }
 
     protected override Caption resetQuestion => ("ui.arrow", 10001, "Put all arrows back into their first order?");
 
     protected override Animator motion => Node.findAbove<ArrowWin>()!.conAni;
 
     protected override int placeCount => ArrowWin.arrows.arrows.Count;
-
-    internal static Bhv layout() => new();
 
     public element.Bhv? findElementByArrowObj(ArrowSection arrow) => find(arrow);
 

@@ -7,58 +7,51 @@ public sealed class Bhv : UiBhv
 {
     const int levelUpSound = 100111;
 
-    public required FormatLabel InfoLevel { get; init; }
-    public required FormatLabel InfoLevelUp { get; init; }
-    public required FormatLabel InfoAp { get; init; }
-    public required FormatLabel InfoApUp { get; init; }
-    public required Node LevelUp { get; init; }
-    public required Node MaxLevel { get; init; }
-    public required Button LevelUpExecute { get; init; }
-    public required Label LevelUpSoulValue { get; init; }
-    public required Button LevelUpMultiply { get; init; }
-    public required Label LevelUpMultiplyText { get; init; }
-
-    public ArrowWin ArrowWin => field ??= Node.findAbove<ArrowWin>()!;
-
-    LongValue level => field ??= new(new FormatLabelCore(InfoLevel, "v"), "N0");
-    LongValue levelBefore => field ??= new(new FormatLabelCore(InfoLevelUp, "v"), "N0");
-    LongValue levelGain => field ??= new(new FormatLabelCore(InfoLevelUp, "u"), "N0");
-    BigIntShortValue bonus => field ??= new(new FormatLabelCore(InfoAp, "v"));
-    BigIntShortValue bonusBefore => field ??= new(new FormatLabelCore(InfoApUp, "v"));
-    BigIntShortValue bonusGain => field ??= new(new FormatLabelCore(InfoApUp, "u"));
-    BigIntShortValue price => field ??= new(new LabelCore(LevelUpSoulValue), "N0");
-
-    internal static Bhv layout()
+    internal Bhv()
     {
         const float right = 402;
-        Label level, levelUp, ap, apUp, souls;
-        Button execute, multiply;
-        Node block, maxLevel;
-        var root = new Node("LegendaryPage")
+        new Node("LegendaryPage")
         {
             Children =
             [
                 Style.paragraph(("ui.arrow", 1301, "Every level adds to the arrow's damage and outlives your reincarnations."), new(354, 196, 412, 0), 13, Ink.Soft, step: 20),
                 Style.hollow(new(352, 264, 416, 104),
                     Style.text(("ui.arrow", 1311, "Legendary level"), 14, 27, 13),
-                    level = Style.title("{v}", right, 27, 17, align: TextAlign.Right),
-                    levelUp = Style.title("{v} [3F5A26]+{u}[-]", right, 27, 17, align: TextAlign.Right),
+                    InfoLevel = Style.title("{v}", right, 27, 17, align: TextAlign.Right).format(),
+                    InfoLevelUp = Style.title("{v} [3F5A26]+{u}[-]", right, 27, 17, align: TextAlign.Right).format(),
                     Style.rule(12, 52, 392),
                     Style.text(("ui.arrow", 1321, "Bonus to damage"), 14, 77, 13),
-                    ap = Style.title("{v}%", right, 77, 17, align: TextAlign.Right),
-                    apUp = Style.title("{v}% [3F5A26]+{u}%[-]", right, 77, 17, align: TextAlign.Right)),
-                multiply = Style.button(Card.step, "x1", new(352, 390, 88, 56), 20),
-                block = new() { Children = [execute = Style.price(Cost.soul, ("ui.arrow", 1111, "Level up"), new(450, 390, 318, 56), out souls, 20)] },
-                maxLevel = Style.hollow(new(352, 390, 416, 56), Style.title(("ui.arrow", 1112, "Highest level"), 208, 28, 16, Ink.Good, TextAlign.Center)),
+                    InfoAp = Style.title("{v}%", right, 77, 17, align: TextAlign.Right).format(),
+                    InfoApUp = Style.title("{v}% [3F5A26]+{u}%[-]", right, 77, 17, align: TextAlign.Right).format()),
+                LevelUpMultiply = Style.button(Card.step, "x1", new(352, 390, 88, 56), 20),
+                LevelUp = LevelUpExecute = Style.price(Cost.soul, ("ui.arrow", 1111, "Level up"), new(450, 390, 318, 56), out var souls, 20),
+                MaxLevel = Style.hollow(new(352, 390, 416, 56), Style.title(("ui.arrow", 1112, "Highest level"), 208, 28, 16, Ink.Good, TextAlign.Center)),
             ],
-        };
-        return root.add(new Bhv
-        {
-            InfoLevel = level.format(), InfoLevelUp = levelUp.format(), InfoAp = ap.format(), InfoApUp = apUp.format(),
-            LevelUp = block, MaxLevel = maxLevel, LevelUpExecute = execute, LevelUpSoulValue = souls,
-            LevelUpMultiply = multiply, LevelUpMultiplyText = multiply.Node.find<Label>(includeInactive: true)!,
-        });
+        }.add(this);
+        LevelUpSoulValue = souls;
+        LevelUpMultiplyText = LevelUpMultiply.Node.find<Label>(includeInactive: true)!;
     }
+
+    public FormatLabel InfoLevel { get; }
+    public FormatLabel InfoLevelUp { get; }
+    public FormatLabel InfoAp { get; }
+    public FormatLabel InfoApUp { get; }
+    public Node LevelUp { get; }
+    public Node MaxLevel { get; }
+    public Button LevelUpExecute { get; }
+    public Label LevelUpSoulValue { get; }
+    public Button LevelUpMultiply { get; }
+    public Label LevelUpMultiplyText { get; }
+
+    public ArrowWin ArrowWin => field ??= Node.findAbove<ArrowWin>()!;
+
+    LongValue level => field ??= InfoLevel.number("v", "N0");
+    LongValue levelBefore => field ??= InfoLevelUp.number("v", "N0");
+    LongValue levelGain => field ??= InfoLevelUp.number("u", "N0");
+    BigIntShortValue bonus => field ??= InfoAp.amount("v");
+    BigIntShortValue bonusBefore => field ??= InfoApUp.amount("v");
+    BigIntShortValue bonusGain => field ??= InfoApUp.amount("u");
+    BigIntShortValue price => field ??= LevelUpSoulValue.amount();
 
     public override void updateUI()
     {

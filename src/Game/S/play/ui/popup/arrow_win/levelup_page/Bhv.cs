@@ -8,61 +8,53 @@ public sealed class Bhv : UiBhv
 {
     const int levelUpSound = 100111, buySound = 100204;
 
-    public required Label DescText { get; init; }
-    public required ScrollView DescView { get; init; }
-    public required Node MaxLevel { get; init; }
-
-    public required Node LevelUp { get; init; }
-    public required Button LevelUpExecute { get; init; }
-    public required Label GoldValue { get; init; }
-    public required Button LevelUpMultiply { get; init; }
-    public required Label LevelUpMultiplyText { get; init; }
-
-    public required Node Buy { get; init; }
-    public required Button BuyExecute { get; init; }
-    public required Label BuyGoldValue { get; init; }
-
-    public required Node Locked { get; init; }
-    public required FormatLabel LockedDesc { get; init; }
-
-    public ArrowWin ArrowWin => field ??= Node.findAbove<ArrowWin>()!;
-
-    BigIntShortValue levelUpPrice => field ??= new(new LabelCore(GoldValue), "N0");
-    BigIntShortValue buyPrice => field ??= new(new LabelCore(BuyGoldValue), "N0");
-
-    internal static Bhv layout()
+    internal Bhv()
     {
-        ScrollView view;
-        Label desc, gold, buyGold, lockedDesc;
-        Button levelUp, multiply, buy;
-        Node maxLevel, levelUpBlock, buyBlock, locked;
-        var root = new Node("LevelUpPage")
+        new Node("LevelUpPage")
         {
             Children =
             [
                 Style.slate(new(352, 194, 416, 178)),
-                view = Style.list(new(352, 200, 416, 166), start: new(0, 0)),
-                levelUpBlock = new()
+                DescView = Style.list(new(352, 200, 416, 166), start: new(0, 0)),
+                LevelUp = new()
                 {
                     Children =
                     [
-                        multiply = Style.button(Card.step, "x1", new(352, 390, 88, 56), 20),
-                        levelUp = Style.price(Cost.gold, ("ui.arrow", 1111, "Level up"), new(450, 390, 318, 56), out gold, 20),
+                        LevelUpMultiply = Style.button(Card.step, "x1", new(352, 390, 88, 56), 20),
+                        LevelUpExecute = Style.price(Cost.gold, ("ui.arrow", 1111, "Level up"), new(450, 390, 318, 56), out var levelPrice, 20),
                     ],
                 },
-                buyBlock = new() { Children = [buy = Style.price(Cost.gold, ("ui.arrow", 1121, "Buy"), new(352, 390, 416, 56), out buyGold, 20)] },
-                maxLevel = Style.hollow(new(352, 390, 416, 56), Style.title(("ui.arrow", 1112, "Highest level"), 208, 28, 16, Ink.Good, TextAlign.Center)),
-                locked = Style.hollow(new(352, 390, 416, 56), Style.icon("lock", 36, 28, 34), lockedDesc = Style.title("", 64, 28, 16, Ink.Soft, width: 340)),
+                Buy = BuyExecute = Style.price(Cost.gold, ("ui.arrow", 1121, "Buy"), new(352, 390, 416, 56), out var firstPrice, 20),
+                MaxLevel = Style.hollow(new(352, 390, 416, 56), Style.title(("ui.arrow", 1112, "Highest level"), 208, 28, 16, Ink.Good, TextAlign.Center)),
+                Locked = Style.hollow(new(352, 390, 416, 56), Style.icon("lock", 36, 28, 34), LockedDesc = Style.title("", 64, 28, 16, Ink.Soft, width: 340).format()),
             ],
-        };
-        view.addChild(desc = Style.paragraph("", new(20, 9, 376, 0), 15, Ink.Bone, step: 26));
-        return root.add(new Bhv
-        {
-            DescText = desc, DescView = view, MaxLevel = maxLevel, LevelUp = levelUpBlock, LevelUpExecute = levelUp, GoldValue = gold,
-            LevelUpMultiply = multiply, LevelUpMultiplyText = multiply.Node.find<Label>(includeInactive: true)!,
-            Buy = buyBlock, BuyExecute = buy, BuyGoldValue = buyGold, Locked = locked, LockedDesc = lockedDesc.format(),
-        });
+        }.add(this);
+        DescView.addChild(DescText = Style.paragraph("", new(20, 9, 376, 0), 15, Ink.Bone, step: 26));
+        LevelUpMultiplyText = LevelUpMultiply.Node.find<Label>(includeInactive: true)!;
+        (GoldValue, BuyGoldValue) = (levelPrice, firstPrice);
     }
+
+    public Label DescText { get; }
+    public ScrollView DescView { get; }
+    public Node MaxLevel { get; }
+
+    public Node LevelUp { get; }
+    public Button LevelUpExecute { get; }
+    public Label GoldValue { get; }
+    public Button LevelUpMultiply { get; }
+    public Label LevelUpMultiplyText { get; }
+
+    public Node Buy { get; }
+    public Button BuyExecute { get; }
+    public Label BuyGoldValue { get; }
+
+    public Node Locked { get; }
+    public FormatLabel LockedDesc { get; }
+
+    public ArrowWin ArrowWin => field ??= Node.findAbove<ArrowWin>()!;
+
+    BigIntShortValue levelUpPrice => field ??= GoldValue.amount();
+    BigIntShortValue buyPrice => field ??= BuyGoldValue.amount();
 
     public void resetScroll() => DescView.reset();
 

@@ -6,23 +6,19 @@ namespace Assets.S.play.ui.popup.bow_win.forge;
 /// <summary>How fast the smith works, and the fire that makes her faster.</summary>
 public sealed class Bhv : UiBhv
 {
-    public required normal.Bhv Normal { get; init; }
+    internal Bhv()
+    {
+        Style.sheet(new(16, 384, 768, 80), new model.Bhv(), Normal = new normal.Bhv(), Legendary = new legendary.Bhv()).add(this);
+    }
 
-    public required legendary.Bhv Legendary { get; init; }
+    public normal.Bhv Normal { get; }
+
+    public legendary.Bhv Legendary { get; }
 
     public BowWin BowWin => field ??= Node.findAbove<BowWin>()!;
 
     /// <summary>None when the tables don't have it.</summary>
     internal static Buff? buff => UserDataHolder.current!.buffs.findBuff(Buff.Forge);
-
-    internal static Bhv layout()
-    {
-        normal.Bhv normal;
-        legendary.Bhv legendary;
-        var sheet = Style.sheet(new(16, 384, 768, 80),
-            model.Bhv.layout(), normal = forge.normal.Bhv.layout(), legendary = forge.legendary.Bhv.layout());
-        return sheet.add(new Bhv { Normal = normal, Legendary = legendary });
-    }
 
     /// <summary>Durations of the fire count the second that is running.</summary>
     internal static long wholeSeconds(long ms) => (ms + 999) / 1000 * 1000;

@@ -22,22 +22,50 @@ public sealed class Bhv : UiBhv
         new Clip("evolveSuccess", 0.55f).scale([(0, 0.2f), (0.3f, 1.25f, Ease.Out), (0.55f, 1, Ease.InOut)]).angle([(0, 180), (0.3f, 0, Ease.Out)]),
     ];
 
+    internal Bhv()
+    {
+        Node labels;
+        working_icon.Bhv working;
+        new Node("View")
+        {
+            Children =
+            [
+                Style.sheet(new(16, 88, 344, 288)),
+                Style.showcase(new(32, 108, 312, 190)),
+                Model = new Widget { Box = new(188, 206, 0, 0), Children = [ModelIcon = new()] },
+                IconFx.layer("level_up", new(68, 86, 240, 240), out var fx),
+                TitleBg = Style.notice(new(98, 97, 180, 30), TitleText = Style.title("", 90, 15, 15, align: TextAlign.Center, width: 160)),
+                working = new working_icon.Bhv(60, 270),
+                labels = new Widget { Box = new(188, 190, 0, 0) },
+                .. number(0, ("ui.bow", 10402, "Attack"), out var power),
+                .. number(1, ("ui.bow", 10205, "Improved"), out var improved),
+                .. number(2, ("ui.bow", 10211, "Evolved"), out var evolved),
+                Style.sheet(new(368, 88, 416, 288)),
+                ImprovePage = new improve_page.Bhv(),
+                EvolvePage = new evolve_page.Bhv(),
+            ],
+        }.add(this);
+        Model.add(new Animator(modelMotions));
+        (ApUp, WorkingIcons, ModelFxLvUp) = (floating(labels), [working], fx);
+        (AP, ImproveLevel, EvolveLevel) = (power.format(), improved.format(), evolved.format());
+    }
+
     /// <summary>Carries the bow and its motions.</summary>
-    public required Node Model { get; init; }
+    public Node Model { get; }
 
     /// <summary>What the attack power has gained.</summary>
-    public required FloatingLabels ApUp { get; init; }
+    public FloatingLabels ApUp { get; }
 
-    public required working_icon.Bhv[] WorkingIcons { get; init; }
-    public required Widget TitleBg { get; init; }
-    public required Label TitleText { get; init; }
-    public required Image ModelIcon { get; init; }
-    public required FxSpriteAnimationPool ModelFxLvUp { get; init; }
-    public required FormatLabel AP { get; init; }
-    public required FormatLabel ImproveLevel { get; init; }
-    public required FormatLabel EvolveLevel { get; init; }
-    public required improve_page.Bhv ImprovePage { get; init; }
-    public required evolve_page.Bhv EvolvePage { get; init; }
+    public working_icon.Bhv[] WorkingIcons { get; }
+    public Widget TitleBg { get; }
+    public Label TitleText { get; }
+    public Image ModelIcon { get; }
+    public FxSpriteAnimationPool ModelFxLvUp { get; }
+    public FormatLabel AP { get; }
+    public FormatLabel ImproveLevel { get; }
+    public FormatLabel EvolveLevel { get; }
+    public improve_page.Bhv ImprovePage { get; }
+    public evolve_page.Bhv EvolvePage { get; }
 
     public BowWin BowWin => field ??= Node.findAbove<BowWin>()!;
 
@@ -48,46 +76,9 @@ public sealed class Bhv : UiBhv
     /// <summary>None while the window is shown alone.</summary>
     internal static BowWorkCtrl? work => SingleJob<BowWorkCtrl>.instance;
 
-    BigIntShortValue power => field ??= new(new FormatLabelCore(AP, "v"), "N0");
-    IntValue improveLevel => field ??= new(new FormatLabelCore(ImproveLevel, "v"));
-    IntValue evolveLevel => field ??= new(new FormatLabelCore(EvolveLevel, "v"));
-
-    internal static Bhv layout()
-    {
-        Widget titleBg;
-        Label title, power, improved, evolved;
-        Image icon;
-        Node model, labels;
-        FxSpriteAnimationPool fx;
-        working_icon.Bhv working;
-        improve_page.Bhv improvePage;
-        evolve_page.Bhv evolvePage;
-        var root = new Node("View")
-        {
-            Children =
-            [
-                Style.sheet(new(16, 88, 344, 288)),
-                Style.showcase(new(32, 108, 312, 190)),
-                model = new Widget { Box = new(188, 206, 0, 0), Children = [icon = new()] },
-                IconFx.layer("level_up", new(68, 86, 240, 240), out fx),
-                titleBg = Style.notice(new(98, 97, 180, 30), title = Style.title("", 90, 15, 15, align: TextAlign.Center, width: 160)),
-                working = working_icon.Bhv.layout(60, 270),
-                labels = new Widget { Box = new(188, 190, 0, 0) },
-                .. number(0, ("ui.bow", 10402, "Attack"), out power),
-                .. number(1, ("ui.bow", 10205, "Improved"), out improved),
-                .. number(2, ("ui.bow", 10211, "Evolved"), out evolved),
-                Style.sheet(new(368, 88, 416, 288)),
-                improvePage = improve_page.Bhv.layout(),
-                evolvePage = evolve_page.Bhv.layout(),
-            ],
-        };
-        model.add(new Animator(modelMotions));
-        return root.add(new Bhv
-        {
-            Model = model, ApUp = floating(labels), WorkingIcons = [working], TitleBg = titleBg, TitleText = title, ModelIcon = icon, ModelFxLvUp = fx,
-            AP = power.format(), ImproveLevel = improved.format(), EvolveLevel = evolved.format(), ImprovePage = improvePage, EvolvePage = evolvePage,
-        });
-    }
+    BigIntShortValue power => field ??= AP.amount("v", "N0");
+    LongValue improveLevel => field ??= ImproveLevel.number("v");
+    LongValue evolveLevel => field ??= EvolveLevel.number("v");
 
     static IEnumerable<Node> number(int column, Caption caption, out Label value)
     {

@@ -9,13 +9,13 @@ public sealed class Bhv : UiBhv
     /// <summary>Hears of the group that was picked, from 0 on.</summary>
     public event Action<int>? eventUpdateCurrentGroup;
 
-    public required element.Bhv[] Elements { get; init; }
-
-    internal static Bhv layout(int most)
+    internal Bhv(int most)
     {
-        element.Bhv[] elements = [.. Enumerable.Range(0, most).Select(element.Bhv.layout)];
-        return new Node("GroupList") { Children = [.. elements.Select(element => element.Node)] }.add(new Bhv { Elements = elements });
+        Elements = [.. Enumerable.Range(0, most).Select(place => new element.Bhv(place))];
+        new Node("GroupList") { Children = [.. Elements] }.add(this);
     }
+
+    public element.Bhv[] Elements { get; }
 
     public Bhv groupCount(int count)
     {

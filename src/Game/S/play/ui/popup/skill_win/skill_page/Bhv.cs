@@ -8,7 +8,13 @@ public sealed class Bhv : UiBhv
     /// <summary>Groups in the table: the hero and the bow, gold and souls, monsters, the town.</summary>
     internal const int Count = 4;
 
-    public required group.Bhv[] Groups { get; init; }
+    internal Bhv()
+    {
+        Groups = [.. Enumerable.Range(0, Count).Select(index => new group.Bhv(index))];
+        new Node("SkillPage") { Children = [.. Groups] }.add(this);
+    }
+
+    public group.Bhv[] Groups { get; }
 
     public int GroupCount => Groups.Length;
 
@@ -16,12 +22,6 @@ public sealed class Bhv : UiBhv
     public int CurrentGroupIdx { get; private set; } = -1;
 
     public group.Bhv? CurrentGroup => CurrentGroupIdx < 0 ? null : Groups[CurrentGroupIdx];
-
-    internal static Bhv layout()
-    {
-        group.Bhv[] groups = [.. Enumerable.Range(0, Count).Select(index => new group.Bhv(index))];
-        return new Node("SkillPage") { Children = [.. groups.Select(group => group.Node)] }.add(new Bhv { Groups = groups });
-    }
 
     public void updateCurrentGroup(int index)
     {

@@ -17,31 +17,64 @@ public sealed class Bhv : UiBhv
 
     float seenTimer;
 
-    public required list.Bhv List { get; init; }
+    internal Bhv()
+    {
+        const float left = 308, width = 468;
+        Widget model, flash;
+        var action = new Rect(left, 250, width, 56);
+        new Node("SkinPage")
+        {
+            Children =
+            [
+                model = Style.showcase(new(24, 100, 268, 212), ModelImg = new Image().add(new UI2DSpriteBhv())),
+                flash = Style.fill(Color.Clear, new(26, 102, 264, 208)),
+                ModelTitle = Style.paragraph("", new(left, 106, 350, 0), 20, step: 24),
+                ModelTier = Style.amount(Style.icon("trophy", 0, 0, 26), ModelTierValue = Style.title("", 0, 0, 17), left + width, 119, ArrangeAlign.right),
+                Style.hollow(new(left, 144, width, 92),
+                    Style.icon("gold", 26, 25, 30),
+                    PENGold = Style.text((table, 10104, "Gold +{t}% of {m}%"), 50, 25, 15, width: width - 62).format(),
+                    PEUGold = Style.text((table, 10114, "Gold +{t}% +{u} of {m}%"), 50, 25, 15, width: width - 62).format(),
+                    Style.rule(12, 46, width - 24),
+                    Style.icon("soul", 26, 67, 30),
+                    PENSoul = Style.text((table, 10105, "Souls +{t}% of {m}%"), 50, 67, 15, width: width - 62).format(),
+                    PEUSoul = Style.text((table, 10115, "Souls +{t}% +{u} of {m}%"), 50, 67, 15, width: width - 62).format()),
+                Select = Style.button(Card.moss, (table, 10101, "Wear"), action, 20),
+                Selected = Style.hollow(action, Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title((table, 10311, "Worn"), 0, 0, 16, Ink.Good), width / 2, 28)),
+                BuyExecute = Style.price(Cost.gem, (table, 10301, "Buy"), action, out var gems, 20),
+                LockButton = Style.button(Card.teal, action, Style.icon("lock", 34, 28, 38), LockDesc = Style.onCard(Style.title("", width / 2 + 18, 28, 16, align: TextAlign.Center, width: width - 80), Card.teal).format()),
+                List = new skin_page.list.Bhv(),
+            ],
+        }.add(this);
+        (model.Name, flash.Name) = ("Model", "Flash");
+        ModelTitle.Style = FontStyle.Heavy;
+        BuyGemValue = gems;
+    }
 
-    public required UI2DSpriteBhv ModelImg { get; init; }
-    public required Label ModelTitle { get; init; }
-    public required Node ModelTier { get; init; }
-    public required Label ModelTierValue { get; init; }
+    public list.Bhv List { get; }
+
+    public UI2DSpriteBhv ModelImg { get; }
+    public Label ModelTitle { get; }
+    public Node ModelTier { get; }
+    public Label ModelTierValue { get; }
 
     // What all skins add to gold and souls, and with the next two what this one would add.
-    public required FormatLabel PENGold { get; init; }
-    public required FormatLabel PENSoul { get; init; }
-    public required FormatLabel PEUGold { get; init; }
-    public required FormatLabel PEUSoul { get; init; }
+    public FormatLabel PENGold { get; }
+    public FormatLabel PENSoul { get; }
+    public FormatLabel PEUGold { get; }
+    public FormatLabel PEUSoul { get; }
 
-    public required Button Select { get; init; }
-    public required Node Selected { get; init; }
+    public Button Select { get; }
+    public Node Selected { get; }
 
     /// <summary>The ticket, and the price on it.</summary>
-    public required Button BuyExecute { get; init; }
+    public Button BuyExecute { get; }
 
-    public required Label BuyGemValue { get; init; }
+    public Label BuyGemValue { get; }
 
     /// <summary>Says what unlocks the skin, and leads there if it is a calendar.</summary>
-    public required Button LockButton { get; init; }
+    public Button LockButton { get; }
 
-    public required FormatLabel LockDesc { get; init; }
+    public FormatLabel LockDesc { get; }
 
     public SkinSection? FocusedObj { get; private set; }
 
@@ -49,51 +82,8 @@ public sealed class Bhv : UiBhv
 
     SkinBonus gold => field ??= new(PENGold, PEUGold);
     SkinBonus souls => field ??= new(PENSoul, PEUSoul);
-    IntValue tier => field ??= new(new LabelCore(ModelTierValue));
-    IntValue price => field ??= new(new LabelCore(BuyGemValue), "N0");
-
-    internal static Bhv layout()
-    {
-        const float left = 308, width = 468;
-        var action = new Rect(left, 250, width, 56);
-        Image picture;
-        Widget model, flash, tier;
-        Label title, tierValue, gold, souls, moreGold, moreSouls, gems, lockDesc;
-        Button select, buy, unlock;
-        Node selected;
-        list.Bhv list;
-        var root = new Node("SkinPage")
-        {
-            Children =
-            [
-                model = Style.showcase(new(24, 100, 268, 212), picture = new()),
-                flash = Style.fill(Color.Clear, new(26, 102, 264, 208)),
-                title = Style.paragraph("", new(left, 106, 350, 0), 20, step: 24),
-                tier = Style.amount(Style.icon("trophy", 0, 0, 26), tierValue = Style.title("", 0, 0, 17), left + width, 119, ArrangeAlign.right),
-                Style.hollow(new(left, 144, width, 92),
-                    Style.icon("gold", 26, 25, 30),
-                    gold = Style.text((table, 10104, "Gold +{t}% of {m}%"), 50, 25, 15, width: width - 62),
-                    moreGold = Style.text((table, 10114, "Gold +{t}% +{u} of {m}%"), 50, 25, 15, width: width - 62),
-                    Style.rule(12, 46, width - 24),
-                    Style.icon("soul", 26, 67, 30),
-                    souls = Style.text((table, 10105, "Souls +{t}% of {m}%"), 50, 67, 15, width: width - 62),
-                    moreSouls = Style.text((table, 10115, "Souls +{t}% +{u} of {m}%"), 50, 67, 15, width: width - 62)),
-                select = Style.button(Card.moss, (table, 10101, "Wear"), action, 20),
-                selected = Style.hollow(action, Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title((table, 10311, "Worn"), 0, 0, 16, Ink.Good), width / 2, 28)),
-                buy = Style.price(Cost.gem, (table, 10301, "Buy"), action, out gems, 20),
-                unlock = Style.button(Card.teal, action, Style.icon("lock", 34, 28, 38), lockDesc = Style.onCard(Style.title("", width / 2 + 18, 28, 16, align: TextAlign.Center, width: width - 80), Card.teal)),
-                list = new skin_page.list.Bhv(),
-            ],
-        };
-        (model.Name, flash.Name) = ("Model", "Flash");
-        title.Style = FontStyle.Heavy;
-        return root.add(new Bhv
-        {
-            List = list, ModelImg = picture.add(new UI2DSpriteBhv()), ModelTitle = title, ModelTier = tier, ModelTierValue = tierValue,
-            PENGold = gold.format(), PENSoul = souls.format(), PEUGold = moreGold.format(), PEUSoul = moreSouls.format(),
-            Select = select, Selected = selected, BuyExecute = buy, BuyGemValue = gems, LockButton = unlock, LockDesc = lockDesc.format(),
-        });
-    }
+    LongValue tier => field ??= ModelTierValue.number();
+    LongValue price => field ??= BuyGemValue.number("N0");
 
     public Bhv focusSkinObj(SkinSection? skin)
     {

@@ -9,14 +9,14 @@ sealed class SkinBonus
     const int most = 54;
 
     readonly FormatLabel plain, withGain;
-    readonly IntValue plainNow, now;
+    readonly LongValue plainNow, now;
     readonly PerBillionValue gain;
 
     public SkinBonus(FormatLabel plain, FormatLabel withGain)
     {
         (this.plain, this.withGain) = (plain, withGain);
-        plainNow = new(new FormatLabelCore(plain, "t"));
-        now = new(new FormatLabelCore(withGain, "t"));
+        plainNow = plain.number("t");
+        now = withGain.number("t");
         gain = new(new FormatLabelCore(withGain, "u"));
         plain.assignFree("m", most.ToString());
         withGain.assignFree("m", most.ToString());

@@ -6,8 +6,13 @@ namespace Assets.S.play.ui.popup.spell_order_win.view;
 /// <summary>The quick slots of the battle, a page of them in each row.</summary>
 public sealed class Bhv : OrderGrid<Spell, element.Bhv>
 {
-    Bhv(CheckBox autoPage) : base("View", ("ui.hero_spell", 22002, "Reset"), new(), 280, autoPage,
-        Style.text(("ui.hero_spell", 22004, "Drag the spells to their places beside the stage."), 26, 306, 13, Ink.Soft)) => AutoPageCB = autoPage;
+    internal Bhv() : this(Style.check(("ui.hero_spell", 22003, "Turn pages by itself"), 22, 339)) { }
+
+    Bhv(CheckBox autoPage) : base("View", new(), new(23, 8), 204, 1,
+        scroller(new(700, 8, 60, 40), isUp: true), scroller(new(700, 60, 60, 40), isUp: false),
+        Style.button(Card.teal, ("ui.hero_spell", 22002, "Reset"), new(676, 326, 80, 38)),
+        autoPage,
+        Style.paragraph(("ui.hero_spell", 22004, "Drag the spells to their places beside the stage."), new(676, 216, 84, 0), 11, Ink.Soft, step: 16)) => AutoPageCB = autoPage;
 
     /// <summary>The quick slots bring the readiest spell forward by themselves.</summary>
     public CheckBox AutoPageCB { get; }
@@ -17,8 +22,6 @@ public sealed class Bhv : OrderGrid<Spell, element.Bhv>
     protected override Animator motion => Node.findAbove<SpellOrderWin>()!.conAni;
 
     protected override int placeCount => SpellWin.spells.slotCount;
-
-    internal static Bhv layout() => new(Style.check(("ui.hero_spell", 22003, "Turn pages by itself"), 26, 330));
 
     protected override void onCreate()
     {

@@ -8,14 +8,13 @@ public sealed class Bhv : UiBhv
 {
     List<BuffItem>? elements;
 
-    public required ScrollView View { get; init; }
-
-    internal static Bhv layout()
+    internal Bhv()
     {
-        var view = Style.list(new(22, 97, 744, 358), start: new(372, 165));
-        var root = new Node("BuffPage") { Children = [Style.sheet(new(16, 88, 768, 376)), Style.hollow(new(22, 96, 744, 360)), view, Style.scrollbar(view, new(768, 96, 10, 360))] };
-        return root.add(new Bhv { View = view });
+        View = Style.list(new(22, 97, 744, 358), start: new(372, 165));
+        new Node("BuffPage") { Children = [Style.sheet(WindowFrame.Page), Style.hollow(new(22, 96, 744, 360)), View, Style.scrollbar(View, new(768, 96, 10, 360))] }.add(this);
     }
+
+    public ScrollView View { get; }
 
     /// <summary>The object of a buff's element, or none.</summary>
     public Node? findElementByID(int id) => buildElements().Find(element => element.BuffObj!.getId() == id)?.Node;

@@ -14,104 +14,89 @@ public sealed class Bhv : UiBhv
 {
     const int firstSpell = 1, levelUpSound = 100111;
 
-    public required list.Bhv List { get; init; }
+    internal Bhv()
+    {
+        const float right = 768;
+        new Node("SpellPage")
+        {
+            Children =
+            [
+                List = new spell_page.list.Bhv(),
+                Style.detail("Detail", "{t}  Lv {l}", out var icon, out var title,
+                    IconFx.layer("level_up", new(321, 70, 140, 140), out var scraps),
+                    Cooltime = new()
+                    {
+                        Children =
+                        [
+                            Style.text(("ui.hero_spell", 20101, "Cooldown"), 444, 140, 12, Ink.Soft),
+                            CooltimeValue = Style.title("", right, 140, align: TextAlign.Right),
+                        ],
+                    },
+                    new()
+                    {
+                        Children =
+                        [
+                            Style.rule(444, 152.5f, 324),
+                            Style.text(("ui.hero_spell", 20111, "Charges"), 444, 165, 12, Ink.Soft),
+                            StackValue = Style.title("{v}", right, 165, align: TextAlign.Right).format(),
+                        ],
+                    }),
+                Style.slate(new(352, 194, 416, 178)),
+                DescView = Style.list(new(352, 200, 416, 166), start: new(0, 0)),
+                SlotOrderButton = Style.button(Card.teal, new(352, 390, 128, 56),
+                    Style.onCard(Style.text(("ui.hero_spell", 20001, "Spell order"), 64, 19, 12, align: TextAlign.Center, width: 116), Card.teal),
+                    SlotOrderTitle = Style.onCard(Style.title(("ui.hero_spell", 20002, "Place {v}"), 64, 37, 16, align: TextAlign.Center, width: 116), Card.teal).format()),
+                LevelUp = LevelUpExecute = Style.price(Cost.gem, ("ui.hero_spell", 20201, "Level up"), new(490, 390, 278, 56), out var price, 20),
+                MaxLevel = Style.hollow(new(490, 390, 278, 56), Style.title(("ui.hero_spell", 21101, "Highest level"), 139, 28, 16, Ink.Good, TextAlign.Center)),
+                Lock = Style.hollow(new(490, 390, 278, 56), Style.amount(Style.icon("lock", 0, 0, 32), (LockDesc = Style.title("", 0, 0, 15, Ink.Soft).format()).Label, 139, 28)),
+            ],
+        }.add(this);
+        DescView.addChild(DescText = Style.paragraph("", new(20, 9, 376, 0), 15, Ink.Bone, step: 26));
+        Title = title.format();
+        ModelIcon = icon.add(new UI2DSpriteBhv());
+        ModelAni = icon.Parent!.add(new Animator(new Clip("idle", 1), Motion.pop("levelUp", 0.85f)));
+        (ModelFxLvUp, LevelUpGemValue) = (scraps, price);
+    }
 
-    public required FormatLabel Title { get; init; }
+    public list.Bhv List { get; }
+
+    public FormatLabel Title { get; }
 
     /// <summary>Left out for spells that are always ready.</summary>
-    public required Node Cooltime { get; init; }
+    public Node Cooltime { get; }
 
-    public required Label CooltimeValue { get; init; }
+    public Label CooltimeValue { get; }
 
     /// <summary>How many charges the spell holds, when that is more than one.</summary>
-    public required FormatLabel StackValue { get; init; }
+    public FormatLabel StackValue { get; }
 
-    public required Animator ModelAni { get; init; }
-    public required UI2DSpriteBhv ModelIcon { get; init; }
-    public required FxSpriteAnimationPool ModelFxLvUp { get; init; }
+    public Animator ModelAni { get; }
+    public UI2DSpriteBhv ModelIcon { get; }
+    public FxSpriteAnimationPool ModelFxLvUp { get; }
 
-    public required ScrollView DescView { get; init; }
-    public required Label DescText { get; init; }
+    public ScrollView DescView { get; }
+    public Label DescText { get; }
 
-    public required Button SlotOrderButton { get; init; }
-    public required FormatLabel SlotOrderTitle { get; init; }
+    public Button SlotOrderButton { get; }
+    public FormatLabel SlotOrderTitle { get; }
 
-    public required Node LevelUp { get; init; }
-    public required Button LevelUpExecute { get; init; }
-    public required Label LevelUpGemValue { get; init; }
+    public Node LevelUp { get; }
+    public Button LevelUpExecute { get; }
+    public Label LevelUpGemValue { get; }
 
-    public required Node MaxLevel { get; init; }
-    public required Node Lock { get; init; }
-    public required FormatLabel LockDesc { get; init; }
+    public Node MaxLevel { get; }
+    public Node Lock { get; }
+    public FormatLabel LockDesc { get; }
 
     public Spell? FocusedSpellObj { get; private set; }
 
     SpellWin SpellWin => field ??= Node.findAbove<SpellWin>()!;
 
-    IntValue level => field ??= new(new FormatLabelCore(Title, "l"));
-    IntValue slot => field ??= new(new FormatLabelCore(SlotOrderTitle, "v"));
-    IntValue stack => field ??= new(new FormatLabelCore(StackValue, "v"));
-    DurationValue cooltime => field ??= new(new LabelCore(CooltimeValue));
-    BigIntShortValue gems => field ??= new(new LabelCore(LevelUpGemValue), "N0");
-
-    internal static Bhv layout()
-    {
-        const float right = 768;
-        list.Bhv list;
-        Widget model, flash;
-        Image icon;
-        FxSpriteAnimationPool scraps;
-        Label title, cooltimeValue, stack, desc, slot, gems, lockDesc;
-        Node cooltime, maxLevel, locked;
-        ScrollView view;
-        Button order, levelUp;
-        var root = new Node("SpellPage")
-        {
-            Children =
-            [
-                list = new spell_page.list.Bhv(),
-                Style.sheet(new(336, 88, 448, 376)),
-                flash = Style.fill(Color.Clear, new(342, 94, 436, 92)),
-                model = Style.plate("", new(352, 101, 78, 78), out icon, 0.92f),
-                IconFx.layer("level_up", new(321, 70, 140, 140), out scraps),
-                new Widget { Name = "Title", Box = new(444, 112, 0, 0), Children = [title = Style.title("{t}  Lv {l}", 0, 0, 18, width: 320)] },
-                cooltime = new()
-                {
-                    Children =
-                    [
-                        Style.text(("ui.hero_spell", 20101, "Cooldown"), 444, 140, 12, Ink.Soft),
-                        cooltimeValue = Style.title("", right, 140, align: TextAlign.Right),
-                    ],
-                },
-                new()
-                {
-                    Children =
-                    [
-                        Style.rule(444, 152.5f, 324),
-                        Style.text(("ui.hero_spell", 20111, "Charges"), 444, 165, 12, Ink.Soft),
-                        stack = Style.title("{v}", right, 165, align: TextAlign.Right),
-                    ],
-                },
-                Style.slate(new(352, 194, 416, 178)),
-                view = Style.list(new(352, 200, 416, 166), start: new(0, 0)),
-                order = Style.button(Card.teal, new(352, 390, 128, 56),
-                    Style.onCard(Style.text(("ui.hero_spell", 20001, "Spell order"), 64, 19, 12, align: TextAlign.Center, width: 116), Card.teal),
-                    slot = Style.onCard(Style.title(("ui.hero_spell", 20002, "Place {v}"), 64, 37, 16, align: TextAlign.Center, width: 116), Card.teal)),
-                levelUp = Style.price(Cost.gem, ("ui.hero_spell", 20201, "Level up"), new(490, 390, 278, 56), out gems, 20),
-                maxLevel = Style.hollow(new(490, 390, 278, 56), Style.title(("ui.hero_spell", 21101, "Highest level"), 139, 28, 16, Ink.Good, TextAlign.Center)),
-                locked = Style.hollow(new(490, 390, 278, 56), Style.amount(Style.icon("lock", 0, 0, 32), lockDesc = Style.title("", 0, 0, 15, Ink.Soft), 139, 28)),
-            ],
-        };
-        view.addChild(desc = Style.paragraph("", new(20, 9, 376, 0), 15, Ink.Bone, step: 26));
-        flash.Name = "Flash";
-        return root.add(new Bhv
-        {
-            List = list, Title = title.format(), Cooltime = cooltime, CooltimeValue = cooltimeValue, StackValue = stack.format(),
-            ModelAni = model.add(new Animator(new Clip("idle", 1), Motion.pop("levelUp", 0.85f))), ModelIcon = icon.add(new UI2DSpriteBhv()), ModelFxLvUp = scraps,
-            DescView = view, DescText = desc, SlotOrderButton = order, SlotOrderTitle = slot.format(),
-            LevelUp = levelUp, LevelUpExecute = levelUp, LevelUpGemValue = gems, MaxLevel = maxLevel, Lock = locked, LockDesc = lockDesc.format(),
-        });
-    }
+    LongValue level => field ??= Title.number("l");
+    LongValue slot => field ??= SlotOrderTitle.number("v");
+    LongValue stack => field ??= StackValue.number("v");
+    DurationValue cooltime => field ??= CooltimeValue.time();
+    BigIntShortValue gems => field ??= LevelUpGemValue.amount();
 
     public Bhv focusSpellObj(Spell? spell)
     {

@@ -10,75 +10,60 @@ public sealed class Bhv : UiBhv
 {
     const int startSound = 100203;
 
-    public required ArrowEnchant EnchantObj { get; init; }
+    internal Bhv(ArrowEnchant enchant)
+    {
+        EnchantObj = enchant;
+        Label remaining;
+        Style.row(new(0, 0, 406, 80),
+            ProgBg = Style.fill(Color.hex("E4DAF8"), new(2, 2, 402, 75)),
+            Style.title(enchant.info.textRow?.name ?? "", 16, 18, width: 240),
+            Level = Style.text(("ui.arrow", 1203, "Level {v} / {m}"), 16, 38, 12, Ink.Soft).format(),
+            Value = Style.title("{v}", 16, 60, 15).format(),
+            ValueUp = Style.title("{v} [3F5A26]{u}[-]", 16, 60, 15).format(),
+            RemainTimeValue = remaining = Style.title("", 181, 40),
+            Pending = Style.icon("clock", 166, 40),
+            Execute = ticket(Cost.soul, out var wait, out var price),
+            Skip = Style.price(Cost.gem, ("ui.arrow", 1201, "Finish now"), new(264, 16, 130, 44), out var skipPrice, 16),
+            Completed = new() { Children = [Style.piece("tick", new(360, 26, 28, 26)), Style.title(("ui.arrow", 1202, "Done"), 354, 40, 14, Ink.Good, TextAlign.Right)] },
+            Locked = new() { Children = [Style.icon("lock", 374, 40, 30), UnlockCondition = Style.text("", 352, 40, 12, Ink.Soft, TextAlign.Right, 140).format()] }).add(this);
+        remaining.addChild(Style.icon("clock", -15, 10.5f));
+        (ExecuteWaitTime, ExecuteSoulValue, SkipGemValue) = (wait, price, skipPrice);
+        // An arrow that can't be had yet can't be enchanted either.
+        ArrowWin.makeContentsLockDesc(UnlockCondition, enchant.ownerArrow.unlockCondition);
+    }
 
-    public required FormatLabel Level { get; init; }
-    public required FormatLabel Value { get; init; }
-    public required FormatLabel ValueUp { get; init; }
-    public required Image ProgBg { get; init; }
+    public ArrowEnchant EnchantObj { get; }
 
-    public required Button Execute { get; init; }
-    public required Label ExecuteWaitTime { get; init; }
-    public required Label ExecuteSoulValue { get; init; }
+    public FormatLabel Level { get; }
+    public FormatLabel Value { get; }
+    public FormatLabel ValueUp { get; }
+    public Image ProgBg { get; }
 
-    public required Button Skip { get; init; }
-    public required Label SkipGemValue { get; init; }
+    public Button Execute { get; }
+    public Label ExecuteWaitTime { get; }
+    public Label ExecuteSoulValue { get; }
+
+    public Button Skip { get; }
+    public Label SkipGemValue { get; }
 
     /// <summary>The time is up, or isn't known yet.</summary>
-    public required Node Pending { get; init; }
+    public Node Pending { get; }
 
-    public required Label RemainTimeValue { get; init; }
-    public required Node Completed { get; init; }
-    public required Node Locked { get; init; }
-    public required FormatLabel UnlockCondition { get; init; }
+    public Label RemainTimeValue { get; }
+    public Node Completed { get; }
+    public Node Locked { get; }
+    public FormatLabel UnlockCondition { get; }
 
     public ArrowWin ArrowWin => field ??= Node.findAbove<ArrowWin>()!;
 
     ArrowEnchantingSection enchanting => EnchantObj.ownerArrow.collection.enchanting;
 
-    IntValue level => field ??= new(new FormatLabelCore(Level, "v"));
-    IntValue mostLevel => field ??= new(new FormatLabelCore(Level, "m"));
-    DurationValue waitTime => field ??= new(new LabelCore(ExecuteWaitTime));
-    DurationValue remainTime => field ??= new(new LabelCore(RemainTimeValue));
-    BigIntShortValue souls => field ??= new(new LabelCore(ExecuteSoulValue), "N0");
-    IntValue gems => field ??= new(new LabelCore(SkipGemValue), "N0");
-
-    internal static Bhv layout(ArrowEnchant enchant)
-    {
-        Image progress;
-        Node pending, completed, locked;
-        Label level, value, valueUp, wait, souls, gems, remainTime, lockedDesc;
-        Button execute, skip;
-        var row = Style.row(new(0, 0, 406, 80),
-            progress = Style.fill(Color.hex("E4DAF8"), new(2, 2, 402, 75)),
-            Style.title(enchant.info.textRow?.name ?? "", 16, 18, width: 240),
-            level = Style.text(("ui.arrow", 1203, "Level {v} / {m}"), 16, 38, 12, Ink.Soft),
-            value = Style.title("{v}", 16, 60, 15),
-            valueUp = Style.title("{v} [3F5A26]{u}[-]", 16, 60, 15),
-            remainTime = Style.title("", 181, 40),
-            pending = Style.icon("clock", 166, 40),
-            execute = ticket(Cost.soul, out wait, out souls),
-            skip = Style.price(Cost.gem, ("ui.arrow", 1201, "Finish now"), new(264, 16, 130, 44), out gems, 16),
-            completed = new() { Children = [Style.piece("tick", new(360, 26, 28, 26)), Style.title(("ui.arrow", 1202, "Done"), 354, 40, 14, Ink.Good, TextAlign.Right)] },
-            locked = new() { Children = [Style.icon("lock", 374, 40, 30), lockedDesc = Style.text("", 352, 40, 12, Ink.Soft, TextAlign.Right, 140)] });
-        remainTime.addChild(Style.icon("clock", -15, 10.5f));
-        var element = row.add(new Bhv
-        {
-            EnchantObj = enchant, Level = level.format(), Value = value.format(), ValueUp = valueUp.format(), ProgBg = progress,
-            Execute = execute, ExecuteWaitTime = wait, ExecuteSoulValue = souls, Skip = skip, SkipGemValue = gems,
-            Pending = pending, RemainTimeValue = remainTime, Completed = completed, Locked = locked, UnlockCondition = lockedDesc.format(),
-        });
-        // An arrow that can't be had yet can't be enchanted either.
-        ArrowWin.makeContentsLockDesc(element.UnlockCondition, enchant.ownerArrow.unlockCondition);
-        return element;
-    }
-
-    /// <summary>A price ticket whose first line changes too.</summary>
-    static Button ticket(Cost cost, out Label what, out Label price) =>
-        Style.press("price_" + cost, "price_disabled", new(264, 16, 130, 44),
-            Style.icon(cost.ToString(), 18, 22, 30),
-            price = Style.title("", 83, 29, 16, align: TextAlign.Center, width: 86),
-            what = Style.text("", 83, 13, 11, align: TextAlign.Center, width: 86));
+    LongValue level => field ??= Level.number("v");
+    LongValue mostLevel => field ??= Level.number("m");
+    DurationValue waitTime => field ??= ExecuteWaitTime.time();
+    DurationValue remainTime => field ??= RemainTimeValue.time();
+    BigIntShortValue souls => field ??= ExecuteSoulValue.amount();
+    LongValue gems => field ??= SkipGemValue.number("N0");
 
     public override void updateUI()
     {
@@ -126,6 +111,13 @@ public sealed class Bhv : UiBhv
         waitTime.set(EnchantObj.waitMs, DurationStyle.Hms);
         souls.set(EnchantObj.soulPrice);
     }
+
+    /// <summary>A price ticket whose first line changes too.</summary>
+    static Button ticket(Cost cost, out Label what, out Label price) =>
+        Style.press("price_" + cost, "price_disabled", new(264, 16, 130, 44),
+            Style.icon(cost.ToString(), 18, 22, 30),
+            price = Style.title("", 83, 29, 16, align: TextAlign.Center, width: 86),
+            what = Style.text("", 83, 13, 11, align: TextAlign.Center, width: 86));
 
     void onExecuteClicked() => enchanting.startEnchant(EnchantObj, onExecuteResult);
 

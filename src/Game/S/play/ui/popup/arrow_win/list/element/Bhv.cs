@@ -9,35 +9,61 @@ public sealed class Bhv : UiBhv
 {
     static readonly Color forGold = new(1, 0.8f, 0.35f), forSouls = new(0.62f, 0.48f, 0.88f);
 
-    public required ArrowSection ArrowObj { get; init; }
+    internal Bhv(ArrowSection arrow)
+    {
+        ArrowObj = arrow;
+        var row = Style.row(new(0, 0, 270, 80), out var inactive,
+            Locked = Style.piece("row_locked", new(0, 0, 270, 80), Style.icon("lock", 238, 40, 36), LockedDesc = Style.text("", 82, 44, 12, Ink.Soft, width: 130).format()),
+            Style.piece("plate", new(10, 10, 60, 60),
+                ModelProgBg = Style.fill(Color.hex("7D5FC8"), new(2, 2, 56, 56)),
+                ModelIcon = Style.icon("", 30, 30, 54).add(new UI2DSpriteBhv { Asset = arrow.info.icon }),
+                ModelEnchantingFg = new Image { Path = "kit/focus", Box = new(0, 0, 60, 60), Color = Color.hex("B49AF0") },
+                ModelEnchantingIcon = Style.icon("enchant", 50, 50)),
+            Style.title(arrow.info.textRow?.name ?? "", 82, 17, width: 150),
+            Level = Style.text("Lv {v}", 82, 38, 12, Ink.Soft).format(),
+            LegendLevel = Style.text("@ui.arrow:1311@ {v}", 82, 38, 12, Ink.Soft, width: 176).format(),
+            EnchantLevel = Style.text(("ui.arrow", 1204, "{c} / {m} enchants"), 82, 38, 12, Ink.Soft).format(),
+            RemainTime = Style.title("", 105, 60),
+            Gold = price("gold", out var goldValue),
+            Soul = price("soul", out var soulValue),
+            ModelEnableIcon = Style.markUp(Color.White, 243, 8));
+        (Inactive, GoldValue, SoulValue) = (inactive, goldValue, soulValue);
+        RemainTime.addChild(Style.icon("clock", -14, 10.5f, 21));
+        ModelProgBg.FillMode = FillMode.Up;
+        ArrowWin.makeContentsLockDesc(LockedDesc, arrow.unlockCondition);
+        row.add(this);
+        row.touches().Tapped += onElementClicked;
+    }
 
-    public required UI2DSpriteBhv ModelIcon { get; init; }
-    public required FormatLabel Level { get; init; }
-    public required FormatLabel LegendLevel { get; init; }
-    public required FormatLabel EnchantLevel { get; init; }
+    public ArrowSection ArrowObj { get; }
+
+    public UI2DSpriteBhv ModelIcon { get; }
+    public FormatLabel Level { get; }
+    public FormatLabel LegendLevel { get; }
+    public FormatLabel EnchantLevel { get; }
 
     /// <summary>Until the enchantment is done.</summary>
-    public required Label RemainTime { get; init; }
+    public Label RemainTime { get; }
 
     /// <summary>Covers the mark of the chosen arrow.</summary>
-    public required Node Inactive { get; init; }
+    public Node Inactive { get; }
 
-    public required Node Locked { get; init; }
-    public required FormatLabel LockedDesc { get; init; }
+    public Node Locked { get; }
+    public FormatLabel LockedDesc { get; }
 
     /// <summary>Rises behind the icon while the arrow is enchanted.</summary>
-    public required Image ModelProgBg { get; init; }
+    public Image ModelProgBg { get; }
 
-    public required Node ModelEnchantingFg { get; init; }
-    public required Node ModelEnchantingIcon { get; init; }
+    public Node ModelEnchantingFg { get; }
+    public Node ModelEnchantingIcon { get; }
 
     /// <summary>Something can be done for the arrow on this page.</summary>
-    public required Image ModelEnableIcon { get; init; }
+    public Image ModelEnableIcon { get; }
 
-    public required Node Gold { get; init; }
-    public required Label GoldValue { get; init; }
-    public required Node Soul { get; init; }
-    public required Label SoulValue { get; init; }
+    public Node Gold { get; }
+    public Label GoldValue { get; }
+    public Node Soul { get; }
+    public Label SoulValue { get; }
 
     public Color EnableIconLevelUpColor { get; init; } = forGold;
     public Color EnableIconEnchantColor { get; init; } = forSouls;
@@ -47,54 +73,13 @@ public sealed class Bhv : UiBhv
 
     public bool isSelected => ArrowWin.SelectedArrowObj == ArrowObj;
 
-    LongValue level => field ??= new(new FormatLabelCore(Level, "v"));
-    LongValue legendLevel => field ??= new(new FormatLabelCore(LegendLevel, "v"), "N0");
-    IntValue enchantLevel => field ??= new(new FormatLabelCore(EnchantLevel, "c"));
-    IntValue mostEnchantLevel => field ??= new(new FormatLabelCore(EnchantLevel, "m"));
-    DurationValue remainTime => field ??= new(new LabelCore(RemainTime));
-    BigIntShortValue gold => field ??= new(new LabelCore(GoldValue), "N0");
-    BigIntShortValue souls => field ??= new(new LabelCore(SoulValue), "N0");
-
-    internal static Bhv layout(ArrowSection arrow)
-    {
-        Image rising, enable;
-        Node veil, sparkle, locked, gold, soul;
-        Label lockedDesc, level, legendLevel, enchantLevel, remainTime, goldValue, soulValue;
-        var plate = Style.plate("", new(10, 10, 60, 60), out var icon);
-        var row = Style.row(new(0, 0, 270, 80), out var inactive,
-            locked = Style.piece("row_locked", new(0, 0, 270, 80), Style.icon("lock", 238, 40, 36), lockedDesc = Style.text("", 82, 44, 12, Ink.Soft, width: 130)),
-            plate,
-            Style.title(arrow.info.textRow?.name ?? "", 82, 17, width: 150),
-            level = Style.text("Lv {v}", 82, 38, 12, Ink.Soft),
-            legendLevel = Style.text("@ui.arrow:1311@ {v}", 82, 38, 12, Ink.Soft, width: 176),
-            enchantLevel = Style.text(("ui.arrow", 1204, "{c} / {m} enchants"), 82, 38, 12, Ink.Soft),
-            remainTime = Style.title("", 105, 60),
-            gold = price("gold", out goldValue),
-            soul = price("soul", out soulValue),
-            enable = Style.markUp(Color.White, 243, 8));
-        remainTime.addChild(Style.icon("clock", -14, 10.5f, 21));
-        // Behind the icon, in front of the plate.
-        icon.setParent(null);
-        plate.addChild(rising = Style.fill(Color.hex("7D5FC8"), new(2, 2, 56, 56)));
-        plate.addChild(icon);
-        plate.addChild(veil = Style.piece("focus", new(0, 0, 60, 60)));
-        plate.addChild(sparkle = Style.icon("enchant", 50, 50, 24));
-        rising.FillMode = FillMode.Up;
-        ((Widget)veil).Color = Color.hex("B49AF0");
-        var element = row.add(new Bhv
-        {
-            ArrowObj = arrow, ModelIcon = icon.add(new UI2DSpriteBhv { Asset = arrow.info.icon }),
-            Level = level.format(), LegendLevel = legendLevel.format(), EnchantLevel = enchantLevel.format(), RemainTime = remainTime,
-            Inactive = inactive, Locked = locked, LockedDesc = lockedDesc.format(),
-            ModelProgBg = rising, ModelEnchantingFg = veil, ModelEnchantingIcon = sparkle, ModelEnableIcon = enable,
-            Gold = gold, GoldValue = goldValue, Soul = soul, SoulValue = soulValue,
-        });
-        ArrowWin.makeContentsLockDesc(element.LockedDesc, arrow.unlockCondition);
-        row.touches().Tapped += element.onElementClicked;
-        return element;
-    }
-
-    static Node price(string resource, out Label value) => new() { Children = [Style.icon(resource, 91, 60, 21), value = Style.title("", 105, 60)] };
+    LongValue level => field ??= Level.number("v");
+    LongValue legendLevel => field ??= LegendLevel.number("v", "N0");
+    LongValue enchantLevel => field ??= EnchantLevel.number("c");
+    LongValue mostEnchantLevel => field ??= EnchantLevel.number("m");
+    DurationValue remainTime => field ??= RemainTime.time();
+    BigIntShortValue gold => field ??= GoldValue.amount();
+    BigIntShortValue souls => field ??= SoulValue.amount();
 
     public override void updateUI()
     {
@@ -111,6 +96,8 @@ public sealed class Bhv : UiBhv
     }
 
     protected override void onCreate() => this.updateUIOnUpdate(true);
+
+    static Node price(string resource, out Label value) => new() { Children = [Style.icon(resource, 91, 60, 21), value = Style.title("", 105, 60)] };
 
     void onElementClicked() => ArrowWin.selectArrowObj(ArrowObj);
 

@@ -7,34 +7,32 @@ namespace Assets.S.play.ui.popup.bow_win.forge.legendary;
 /// <summary>The legendary fire, and how long it burns.</summary>
 public sealed class Bhv : UiBhv
 {
-    public required FormatLabel CooltimeValue { get; init; }
-    public required Image RunningTimeGauge { get; init; }
-    public required Label RunningTimeText { get; init; }
-
     Buff? fire;
 
-    MilliValue interval => field ??= new(new FormatLabelCore(CooltimeValue, "v"), 3);
-    DurationValue runningTime => field ??= new(new LabelCore(RunningTimeText));
-
-    internal static Bhv layout()
+    internal Bhv()
     {
-        Label interval, time;
-        Image bar;
-        var root = new Node("Legendary")
+        new Node("Legendary")
         {
             Active = false,
             Children =
             [
                 Style.title(("ui.bow", 20101, "Legendary forge"), 90, 29, 16),
-                interval = Style.text(("ui.bow", 20102, "One try every {v} second"), 90, 51, 13, Ink.Soft, width: 330),
+                CooltimeValue = Style.text(("ui.bow", 20102, "One try every {v} second"), 90, 51, 13, Ink.Soft, width: 330).format(),
                 Style.text(("ui.bow", 20103, "The fire burns for"), 542, 41, 12, align: TextAlign.Right, width: 150),
-                Style.gauge("vermilion", new(552, 28, 200, 24), out bar),
-                time = Style.title("", 652, 40, 13, Ink.Bone, TextAlign.Center, 190),
+                Style.gauge("vermilion", new(552, 28, 200, 24), out var bar),
+                RunningTimeText = Style.title("", 652, 40, 13, Ink.Bone, TextAlign.Center, 190),
             ],
-        };
-        time.Shadow = new(Ink.Edge);
-        return root.add(new Bhv { CooltimeValue = interval.format(), RunningTimeGauge = bar, RunningTimeText = time });
+        }.add(this);
+        RunningTimeText.Shadow = new(Ink.Edge);
+        RunningTimeGauge = bar;
     }
+
+    public FormatLabel CooltimeValue { get; }
+    public Image RunningTimeGauge { get; }
+    public Label RunningTimeText { get; }
+
+    MilliValue interval => field ??= new(new FormatLabelCore(CooltimeValue, "v"), 3);
+    DurationValue runningTime => field ??= RunningTimeText.time();
 
     public override void updateUI()
     {

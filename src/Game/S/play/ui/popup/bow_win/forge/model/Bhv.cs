@@ -11,30 +11,29 @@ public sealed class Bhv : UiBhv
 
     BowSection? bow;
 
-    public required Image CooltimeProg { get; init; }
-    public required Label CooltimeText { get; init; }
-    public required Animator ModelAni { get; init; }
-
-    MilliValue cooltime => field ??= new(new LabelCore(CooltimeText), 1);
-
-    internal static Bhv layout()
+    internal Bhv()
     {
-        Image dial, icon;
-        Label text;
-        var root = new Node("Model")
+        Image icon;
+        new Node("Model")
         {
             Children =
             [
                 Style.piece("ring", new(19, 13, 54, 54)),
-                dial = Style.dial("ring_fill", new(19, 13, 54, 54)),
+                CooltimeProg = Style.dial("ring_fill", new(19, 13, 54, 54)),
                 icon = Style.icon("forge_normal", 46, 38, 36),
-                text = Style.title("", 46, 59, 14, Ink.Bone, TextAlign.Center),
+                CooltimeText = Style.title("", 46, 59, 14, Ink.Bone, TextAlign.Center),
             ],
-        };
-        text.Outline = new(Ink.Edge);
+        }.add(this);
+        CooltimeText.Outline = new(Ink.Edge);
         icon.add(new ForgeIconBhv());
-        return root.add(new Bhv { CooltimeProg = dial, CooltimeText = text, ModelAni = icon.add(new Animator(new Clip("idle", 1), strike)) });
+        ModelAni = icon.add(new Animator(new Clip("idle", 1), strike));
     }
+
+    public Image CooltimeProg { get; }
+    public Label CooltimeText { get; }
+    public Animator ModelAni { get; }
+
+    MilliValue cooltime => field ??= new(new LabelCore(CooltimeText), 1);
 
     public override void updateUI()
     {

@@ -7,45 +7,41 @@ namespace Assets.S.play.ui.popup.bow_win.forge.normal;
 /// <summary>The usual fire. A better one can be lit, but not twice in a row.</summary>
 public sealed class Bhv : UiBhv
 {
-    public required FormatLabel CooltimeValue { get; init; }
-    public required Button Buff { get; init; }
-    public required Node BuffWaiting { get; init; }
-    public required Label BuffWaitingTime { get; init; }
-    public required Image BuffWaitingBar { get; init; }
-
     ForgeBuff? fire;
 
-    MilliValue interval => field ??= new(new FormatLabelCore(CooltimeValue, "v"), 3);
-    DurationValue waitingTime => field ??= new(new LabelCore(BuffWaitingTime));
-
-    internal static Bhv layout()
+    internal Bhv()
     {
-        Label interval, time;
-        Image bar;
-        Node waiting;
-        Button buff;
-        var root = new Node("Normal")
+        new Node("Normal")
         {
             Children =
             [
                 Style.title(("ui.bow", 20001, "Forge"), 90, 29, 16),
-                interval = Style.text(("ui.bow", 20002, "One try every {v} seconds"), 90, 51, 13, Ink.Soft, width: 330),
-                buff = Style.button(Card.saffron, ("ui.bow", 20003, "Light the legendary forge"), new(440, 16, 312, 46), 14, "forge_legend"),
-                waiting = new()
+                CooltimeValue = Style.text(("ui.bow", 20002, "One try every {v} seconds"), 90, 51, 13, Ink.Soft, width: 330).format(),
+                Buff = Style.button(Card.saffron, ("ui.bow", 20003, "Light the legendary forge"), new(440, 16, 312, 46), 14, "forge_legend"),
+                BuffWaiting = new()
                 {
                     Children =
                     [
                         Style.text(("ui.bow", 20004, "The smith is catching her breath."), 752, 18, 11, Ink.Soft, TextAlign.Right, 330),
                         Style.text(("ui.bow", 20005, "Ready again in"), 542, 44, 12, align: TextAlign.Right, width: 130),
-                        Style.gauge("teal", new(552, 32, 200, 22), out bar),
-                        time = Style.title("", 652, 43, 12, Ink.Bone, TextAlign.Center, 190),
+                        Style.gauge("teal", new(552, 32, 200, 22), out var bar),
+                        BuffWaitingTime = Style.title("", 652, 43, 12, Ink.Bone, TextAlign.Center, 190),
                     ],
                 },
             ],
-        };
-        time.Shadow = new(Ink.Edge);
-        return root.add(new Bhv { CooltimeValue = interval.format(), Buff = buff, BuffWaiting = waiting, BuffWaitingTime = time, BuffWaitingBar = bar });
+        }.add(this);
+        BuffWaitingTime.Shadow = new(Ink.Edge);
+        BuffWaitingBar = bar;
     }
+
+    public FormatLabel CooltimeValue { get; }
+    public Button Buff { get; }
+    public Node BuffWaiting { get; }
+    public Label BuffWaitingTime { get; }
+    public Image BuffWaitingBar { get; }
+
+    MilliValue interval => field ??= new(new FormatLabelCore(CooltimeValue, "v"), 3);
+    DurationValue waitingTime => field ??= BuffWaitingTime.time();
 
     public override void updateUI()
     {

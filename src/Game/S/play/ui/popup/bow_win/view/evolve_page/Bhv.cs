@@ -10,76 +10,68 @@ public sealed class Bhv : UiBhv
 
     const float largestModel = 92;
 
-    public required Node Desc { get; init; }
-    public required Node NextEvolution { get; init; }
-    public required Node Evolve { get; init; }
-    public required Node MaxEvolve { get; init; }
-    public required FormatLabel NextEvolutionTitle { get; init; }
-    public required Image NextEvolutionModelImg { get; init; }
-    public required FormatLabel NextEvolutionDamage { get; init; }
-    public required FormatLabel NextEvolutionDamageUp { get; init; }
+    internal Bhv()
+    {
+        const float left = 122, right = 370;
+        new Node("EvolvePage")
+        {
+            Children =
+            [
+                Desc = Style.paragraph(("ui.bow", 10305, "Souls turn your bow into the next, much stronger one. It stays yours for good."), new(386, 102, 380, 0), 12, Ink.Soft, step: 17),
+                NextEvolution = Style.hollow(new(384, 156, 384, 118),
+                    Style.showcase(new(8, 8, 102, 102), new Widget { Box = new(51, 51, 0, 0), Children = [NextEvolutionModelImg = new()] }),
+                    Style.text(("ui.bow", 10301, "Next bow"), left, 18, 11, Ink.Soft),
+                    NextEvolutionTitle = Style.title("{v}", left, 38, 17, width: right - left).format(),
+                    Style.rule(left, 54, right - left),
+                    Style.text(("ui.bow", 10303, "Attack"), left, 71, 12, Ink.Soft, width: 60),
+                    NextEvolutionDamage = Style.title("{v}", left + 64, 71, 15).format(),
+                    NextEvolutionDamageUp = Style.title("+{v}", right, 71, 15, Ink.Good, TextAlign.Right).format(),
+                    Style.text(("ui.bow", 10304, "Chance to succeed"), left, 97, 12, Ink.Soft),
+                    Prob = Style.title("{v}", right, 97, 15, align: TextAlign.Right).format()),
+                Evolve = new()
+                {
+                    Children =
+                    [
+                        Execute = Style.price(Cost.soul, ("ui.bow", 10311, "Evolve"), new(384, 290, 384, 54), out var souls, 20),
+                        Stop = Style.button(Card.moss, ("ui.bow", 10203, "Improving: press to stop"), new(384, 290, 384, 54), 16),
+                    ],
+                },
+                MaxEvolve = Style.hollow(new(384, 156, 384, 118),
+                    Style.title(("ui.bow", 10313, "The greatest bow of all"), 192, 46, 18, align: TextAlign.Center, width: 364),
+                    MaxEvolveTitle = Style.text(("ui.bow", 10401, "Evolution {c} / {m}"), 192, 76, 13, Ink.Soft, TextAlign.Center).format()),
+            ],
+        }.add(this);
+        SoulValue = souls;
+        ExecuteBg = Execute.Node.find<Image>(includeInactive: true)!;
+    }
+
+    public Node Desc { get; }
+    public Node NextEvolution { get; }
+    public Node Evolve { get; }
+    public Node MaxEvolve { get; }
+    public FormatLabel NextEvolutionTitle { get; }
+    public Image NextEvolutionModelImg { get; }
+    public FormatLabel NextEvolutionDamage { get; }
+    public FormatLabel NextEvolutionDamageUp { get; }
 
     /// <summary>It never fails.</summary>
-    public required FormatLabel Prob { get; init; }
+    public FormatLabel Prob { get; }
 
-    public required Label SoulValue { get; init; }
-    public required Button Execute { get; init; }
-    public required Image ExecuteBg { get; init; }
+    public Label SoulValue { get; }
+    public Button Execute { get; }
+    public Image ExecuteBg { get; }
 
     /// <summary>The smith improves the bow by herself; she has to stop first.</summary>
-    public required Button Stop { get; init; }
+    public Button Stop { get; }
 
-    public required FormatLabel MaxEvolveTitle { get; init; }
+    public FormatLabel MaxEvolveTitle { get; }
 
     public Color ExecuteActiveBgColor { get; init; } = Color.White;
     public Color ExecuteInactiveBgColor { get; init; } = Color.hex("B4AEC0");
 
-    BigIntShortValue damage => field ??= new(new FormatLabelCore(NextEvolutionDamage, "v"));
-    BigIntShortValue damageUp => field ??= new(new FormatLabelCore(NextEvolutionDamageUp, "v"));
-    BigIntShortValue price => field ??= new(new LabelCore(SoulValue), "N0");
-
-    internal static Bhv layout()
-    {
-        const float left = 122, right = 370;
-        Label title, damage, gain, prob, souls, maxTitle;
-        Node desc, next, evolve, max;
-        Image icon;
-        Button execute, stop;
-        var root = new Node("EvolvePage")
-        {
-            Children =
-            [
-                desc = Style.paragraph(("ui.bow", 10305, "Souls turn your bow into the next, much stronger one. It stays yours for good."), new(386, 102, 380, 0), 12, Ink.Soft, step: 17),
-                next = Style.hollow(new(384, 156, 384, 118),
-                    Style.showcase(new(8, 8, 102, 102), new Widget { Box = new(51, 51, 0, 0), Children = [icon = new()] }),
-                    Style.text(("ui.bow", 10301, "Next bow"), left, 18, 11, Ink.Soft),
-                    title = Style.title("{v}", left, 38, 17, width: right - left),
-                    Style.rule(left, 54, right - left),
-                    Style.text(("ui.bow", 10303, "Attack"), left, 71, 12, Ink.Soft, width: 60),
-                    damage = Style.title("{v}", left + 64, 71, 15),
-                    gain = Style.title("+{v}", right, 71, 15, Ink.Good, TextAlign.Right),
-                    Style.text(("ui.bow", 10304, "Chance to succeed"), left, 97, 12, Ink.Soft),
-                    prob = Style.title("{v}", right, 97, 15, align: TextAlign.Right)),
-                evolve = new()
-                {
-                    Children =
-                    [
-                        execute = Style.price(Cost.soul, ("ui.bow", 10311, "Evolve"), new(384, 290, 384, 54), out souls, 20),
-                        stop = Style.button(Card.moss, ("ui.bow", 10203, "Improving: press to stop"), new(384, 290, 384, 54), 16),
-                    ],
-                },
-                max = Style.hollow(new(384, 156, 384, 118),
-                    Style.title(("ui.bow", 10313, "The greatest bow of all"), 192, 46, 18, align: TextAlign.Center, width: 364),
-                    maxTitle = Style.text(("ui.bow", 10401, "Evolution {c} / {m}"), 192, 76, 13, Ink.Soft, TextAlign.Center)),
-            ],
-        };
-        return root.add(new Bhv
-        {
-            Desc = desc, NextEvolution = next, Evolve = evolve, MaxEvolve = max, NextEvolutionTitle = title.format(), NextEvolutionModelImg = icon,
-            NextEvolutionDamage = damage.format(), NextEvolutionDamageUp = gain.format(), Prob = prob.format(), SoulValue = souls,
-            Execute = execute, ExecuteBg = execute.Node.find<Image>(includeInactive: true)!, Stop = stop, MaxEvolveTitle = maxTitle.format(),
-        });
-    }
+    BigIntShortValue damage => field ??= NextEvolutionDamage.amount("v");
+    BigIntShortValue damageUp => field ??= NextEvolutionDamageUp.amount("v");
+    BigIntShortValue price => field ??= SoulValue.amount();
 
     public override void updateUI()
     {

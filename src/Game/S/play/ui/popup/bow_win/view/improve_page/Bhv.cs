@@ -17,22 +17,54 @@ public sealed class Bhv : UiBhv
     /// <summary>Text of the first method; the others follow.</summary>
     const int methodText = 10012;
 
-    public required Node Desc { get; init; }
-    public required Node Method { get; init; }
-    public required Button MethodCurrent { get; init; }
-    public required TableLabel MethodCurrentTitle { get; init; }
-    public required Node Help { get; init; }
-    public required FormatLabel AtkPowPValue { get; init; }
-    public required FormatLabel AtkPowPValueUp { get; init; }
-    public required FormatLabel Prob { get; init; }
-    public required Label GoldValue { get; init; }
+    internal Bhv()
+    {
+        const float right = 370;
+        new Node("ImprovePage")
+        {
+            Children =
+            [
+                Style.hollow(new(384, 108, 384, 80),
+                    Style.text(("ui.bow", 10101, "Attack from improving"), 14, 20),
+                    AtkPowPValue = Style.title("{v}%", right, 20, 16, align: TextAlign.Right).format(),
+                    AtkPowPValueUp = Style.title("{v}% [3F5A26]+{u}%[-]", right, 20, 16, align: TextAlign.Right).format(),
+                    Style.rule(12, 40, 360),
+                    Style.text(("ui.bow", 10102, "Chance to succeed"), 14, 60),
+                    Prob = Style.title("{v}", right, 60, 16, align: TextAlign.Right).format()),
+                Desc = Style.paragraph(("ui.bow", 10103, "Each success makes the bow stronger. If a try fails, only the gold is gone."), new(386, 208, 380, 0), 13, Ink.Soft, step: 20),
+                Method = new()
+                {
+                    Children =
+                    [
+                        Style.text(("ui.bow", 10021, "Method"), 386, 211, 12, Ink.Soft),
+                        MethodCurrent = Style.button(Card.step, "", new(384, 224, 336, 38), 15),
+                    ],
+                },
+                Help = ShowHelpConfirm.mark(methodHelp, 750, 244, 34).Node,
+                Execute = hammer(new(384, 290, 384, 54), out var idle, out var auto, out var gold),
+                MaxImprove = Style.hollow(new(384, 290, 384, 54), Style.title(("ui.bow", 10204, "This bow can't be improved further."), 192, 27, 14, Ink.Soft, TextAlign.Center, 364)),
+            ],
+        }.add(this);
+        MethodCurrentTitle = MethodCurrent.Node.find<Label>(includeInactive: true)!.add(new TableLabel());
+        (GoldValue, ExecuteBg, ExecuteAutoBg) = (gold, idle, auto);
+    }
+
+    public Node Desc { get; }
+    public Node Method { get; }
+    public Button MethodCurrent { get; }
+    public TableLabel MethodCurrentTitle { get; }
+    public Node Help { get; }
+    public FormatLabel AtkPowPValue { get; }
+    public FormatLabel AtkPowPValueUp { get; }
+    public FormatLabel Prob { get; }
+    public Label GoldValue { get; }
 
     /// <summary>Starts the work and, while it goes on, stops it.</summary>
-    public required Button Execute { get; init; }
+    public Button Execute { get; }
 
-    public required Image ExecuteBg { get; init; }
-    public required Image ExecuteAutoBg { get; init; }
-    public required Node MaxImprove { get; init; }
+    public Image ExecuteBg { get; }
+    public Image ExecuteAutoBg { get; }
+    public Node MaxImprove { get; }
 
     public Color MethodActiveTitleColor { get; init; } = Ink.Bone;
     public Color MethodInactiveTitleColor { get; init; } = Color.hex("9A97B8");
@@ -43,49 +75,7 @@ public sealed class Bhv : UiBhv
     BigIntValue powerBefore => field ??= new(new FormatLabelCore(AtkPowPValueUp, "v"));
     BigIntValue powerGain => field ??= new(new FormatLabelCore(AtkPowPValueUp, "u"));
     PerBillionValue chance => field ??= new(new FormatLabelCore(Prob, "v"));
-    BigIntShortValue price => field ??= new(new LabelCore(GoldValue), "N0");
-
-    internal static Bhv layout()
-    {
-        const float right = 370;
-        Label power, powerUp, prob, gold, methodTitle;
-        Image idle, auto;
-        Node desc, method, help, max;
-        Button current;
-        var execute = hammer(new(384, 290, 384, 54), out idle, out auto, out gold);
-        var root = new Node("ImprovePage")
-        {
-            Children =
-            [
-                Style.hollow(new(384, 108, 384, 80),
-                    Style.text(("ui.bow", 10101, "Attack from improving"), 14, 20),
-                    power = Style.title("{v}%", right, 20, 16, align: TextAlign.Right),
-                    powerUp = Style.title("{v}% [3F5A26]+{u}%[-]", right, 20, 16, align: TextAlign.Right),
-                    Style.rule(12, 40, 360),
-                    Style.text(("ui.bow", 10102, "Chance to succeed"), 14, 60),
-                    prob = Style.title("{v}", right, 60, 16, align: TextAlign.Right)),
-                desc = Style.paragraph(("ui.bow", 10103, "Each success makes the bow stronger. If a try fails, only the gold is gone."), new(386, 208, 380, 0), 13, Ink.Soft, step: 20),
-                method = new()
-                {
-                    Children =
-                    [
-                        Style.text(("ui.bow", 10021, "Method"), 386, 211, 12, Ink.Soft),
-                        current = Style.button(Card.step, "", new(384, 224, 336, 38), 15),
-                    ],
-                },
-                help = ShowHelpConfirm.mark(methodHelp, 750, 244, 34).Node,
-                execute,
-                max = Style.hollow(new(384, 290, 384, 54), Style.title(("ui.bow", 10204, "This bow can't be improved further."), 192, 27, 14, Ink.Soft, TextAlign.Center, 364)),
-            ],
-        };
-        methodTitle = current.Node.find<Label>(includeInactive: true)!;
-        return root.add(new Bhv
-        {
-            Desc = desc, Method = method, MethodCurrent = current, MethodCurrentTitle = methodTitle.add(new TableLabel()), Help = help,
-            AtkPowPValue = power.format(), AtkPowPValueUp = powerUp.format(), Prob = prob.format(), GoldValue = gold,
-            Execute = execute, ExecuteBg = idle, ExecuteAutoBg = auto, MaxImprove = max,
-        });
-    }
+    BigIntShortValue price => field ??= GoldValue.amount();
 
     /// <summary>A price ticket with two faces: at rest, and while the smith works by herself.</summary>
     static Button hammer(Rect box, out Image idle, out Image auto, out Label gold)

@@ -14,10 +14,18 @@ public sealed class Bhv : UiBhv
 
     static readonly Color improveColor = new(0, 1, 0);
 
-    /// <summary>Takes the colour of the work.</summary>
-    public required Image Bg { get; init; }
+    internal Bhv(float x, float y)
+    {
+        var root = new Widget { Box = new(x - 15, y - 15, 30, 31), Children = [Bg = Style.piece("work", new(0, 0, 30, 31)), Icon = Style.icon("forge_normal", 15, 15)], Active = false };
+        Icon.Name = "Icon";
+        root.add(new Animator(motions));
+        root.add(this);
+    }
 
-    public required Image Icon { get; init; }
+    /// <summary>Takes the colour of the work.</summary>
+    public Image Bg { get; }
+
+    public Image Icon { get; }
 
     public WorkingType Type { get; private set; }
 
@@ -28,15 +36,6 @@ public sealed class Bhv : UiBhv
     public bool isDisablePlaying => ani.StateName == "disable";
 
     public Animator ani => field ??= get<Animator>()!;
-
-    internal static Bhv layout(float x, float y)
-    {
-        Image disc, icon;
-        var root = new Widget { Box = new(x - 15, y - 15, 30, 31), Children = [disc = Style.piece("work", new(0, 0, 30, 31)), icon = Style.icon("forge_normal", 15, 15)], Active = false };
-        icon.Name = "Icon";
-        root.add(new Animator(motions));
-        return root.add(new Bhv { Bg = disc, Icon = icon });
-    }
 
     public Bhv playIdle() => play("idle");
 

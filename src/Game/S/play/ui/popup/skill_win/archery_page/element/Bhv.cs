@@ -14,8 +14,8 @@ public sealed class Bhv : ElementBhv
         Learn = ticket(Cost.gold, ("ui.skill", 10201, "Learn"), out var learnPrice);
         LevelUp = ticket(Cost.gold, ("ui.skill", 10101, "Level up"), out var levelPrice);
         (LearnGoldValue, LevelUpGoldValue) = (learnPrice, levelPrice);
-        new BigIntShortValue(new LabelCore(learnPrice), "N0").set(skill.prices.learnPrice);
-        gold = new(new LabelCore(levelPrice), "N0");
+        learnPrice.amount().set(skill.prices.learnPrice);
+        gold = levelPrice.amount();
     }
 
     public ArcherySkill ArcheryObj { get; }

@@ -6,24 +6,22 @@ public sealed class Bhv : UiBhv
     int elementIndex;
     Action<int>? clickCallback;
 
-    public required Label Label { get; init; }
+    internal Bhv(int place)
+    {
+        var button = Style.piece("row", new(28, 104 + 48 * place, 38, 40),
+            FocusedBg = Style.piece("focus", new(0, 0, 38, 40)),
+            Label = Style.title("", 19, 20, 16, align: TextAlign.Center));
+        button.add(new HoverLight(button));
+        button.add(this);
+    }
 
-    public required Image FocusedBg { get; init; }
+    public Label Label { get; }
+
+    public Image FocusedBg { get; }
 
     public Color IdleColor { get; init; } = Ink.Soft;
 
     public Color FocusedColor { get; init; } = Color.hex("C23321");
-
-    internal static Bhv layout(int place)
-    {
-        Label number;
-        Image frame;
-        var button = Style.piece("row", new(28, 104 + 48 * place, 38, 40),
-            frame = Style.piece("focus", new(0, 0, 38, 40)),
-            number = Style.title("", 19, 20, 16, align: TextAlign.Center));
-        button.add(new HoverLight(button));
-        return button.add(new Bhv { Label = number, FocusedBg = frame });
-    }
 
     public Bhv index(int value)
     {

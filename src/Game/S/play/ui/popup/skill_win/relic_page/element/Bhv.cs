@@ -15,8 +15,8 @@ public sealed class Bhv : ElementBhv
         Buy = ticket(Cost.gem, ("ui.skill", 10203, "Buy"), out var buyPrice);
         LevelUp = ticket(Cost.gem, ("ui.skill", 10101, "Level up"), out var levelPrice);
         (BuyGemValue, LevelUpGemValue) = (buyPrice, levelPrice);
-        new BigIntShortValue(new LabelCore(buyPrice), "N0").set(relic.levelUpCost.gemPrice);
-        gems = new(new LabelCore(levelPrice), "N0");
+        buyPrice.amount().set(relic.levelUpCost.gemPrice);
+        gems = levelPrice.amount();
     }
 
     public RelicSection RelicObj { get; }

@@ -13,7 +13,7 @@ public sealed class Bhv : ElementBhv
         SkillObj = skill;
         LevelUp = ticket(Cost.soul, ("ui.skill", 10101, "Level up"), out var price);
         LevelUpSoulValue = price;
-        souls = new(new LabelCore(price), "N0");
+        souls = price.amount();
     }
 
     public Skill SkillObj { get; }

@@ -18,5 +18,5 @@ public sealed class Bhv : ElementList<element.Bhv>
 
     public override void updateUI() => updateAllElementUIs();
 
-    protected override IEnumerable<element.Bhv> createElements() => SkinWin.skins.skins.Select(element.Bhv.layout);
+    protected override IEnumerable<element.Bhv> createElements() => SkinWin.skins.skins.Select(skin => new element.Bhv(skin));
 }

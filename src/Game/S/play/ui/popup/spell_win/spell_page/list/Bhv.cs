@@ -20,5 +20,5 @@ public sealed class Bhv : ElementList<element.Bhv>
 
     public override void updateUI() => updateAllElementUIs();
 
-    protected override IEnumerable<element.Bhv> createElements() => SpellWin.spells.spells.Select(element.Bhv.layout);
+    protected override IEnumerable<element.Bhv> createElements() => SpellWin.spells.spells.Select(spell => new element.Bhv(spell));
 }

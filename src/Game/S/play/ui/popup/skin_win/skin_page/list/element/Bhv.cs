@@ -11,44 +11,28 @@ public sealed class Bhv : UiBhv
 
     SkinNewBadge? badge;
 
-    public required SkinSection SkinObj { get; init; }
-
-    public required Node BgIdle { get; init; }
-    public required Node BgFocus { get; init; }
-
-    // One of these at most.
-    public required Node InfoSelected { get; init; }
-    public required Node InfoUnlocked { get; init; }
-    public required Node InfoOwned { get; init; }
-    public required Node InfoLocked { get; init; }
-    public required Node InfoGem { get; init; }
-
-    public skin_page.Bhv SkinPage => field ??= Node.findAbove<skin_page.Bhv>()!;
-
-    public bool isFocused => SkinPage.FocusedObj == SkinObj;
-
-    internal static Bhv layout(SkinSection skin)
+    internal Bhv(SkinSection skin)
     {
-        const float width = 137, height = 120, low = 104;
-        Image idle, focus, picture;
+        Image idle, focus;
         Label title, gems;
-        Node selected, unlocked, owned, locked, price, tier;
+        Node tier;
+        const float width = 137, height = 120, low = 104;
         var root = new Widget
         {
             Width = width,
             Height = height,
             Children =
             [
-                idle = Style.piece("row", new(0, 0, width, height)),
-                focus = Style.piece("row_selected", new(0, 0, width, height)),
+                BgIdle = idle = Style.piece("row", new(0, 0, width, height)),
+                BgFocus = focus = Style.piece("row_selected", new(0, 0, width, height)),
                 title = Style.paragraph("", new(6, 7, width - 12, 0), 12),
-                Style.plate("", new(34, 26, 69, 66), out picture, 0.92f),
+                Style.plate("", new(34, 26, 69, 66), out var picture, 0.92f),
                 tier = new() { Children = [Style.icon("trophy", 19, 40, 20), Style.title(skin.tier.ToString(), 19, 60, 12, align: TextAlign.Center)] },
-                selected = marker((table, 10311, "Worn"), Ink.Good),
-                unlocked = marker((table, 10402, "Unlocked"), Color.hex("C23321")),
-                owned = marker((table, 10401, "Owned"), Ink.Soft),
-                locked = Style.icon("lock", width / 2, low, 22),
-                price = Style.amount(Style.icon("gem", 0, 0, 20), gems = Style.title("", 0, 0, 13), width / 2, low, space: 3),
+                InfoSelected = marker((table, 10311, "Worn"), Ink.Good),
+                InfoUnlocked = marker((table, 10402, "Unlocked"), Color.hex("C23321")),
+                InfoOwned = marker((table, 10401, "Owned"), Ink.Soft),
+                InfoLocked = Style.icon("lock", width / 2, low, 22),
+                InfoGem = Style.amount(Style.icon("gem", 0, 0, 20), gems = Style.title("", 0, 0, 13), width / 2, low, space: 3),
             ],
         };
         title.Align = TextAlign.Center;
@@ -58,16 +42,28 @@ public sealed class Bhv : UiBhv
         tier.Active = skin.tier > 0;
         picture.add(new UI2DSpriteBhv { Asset = skin.row.icon });
         root.add(new HoverLight(idle, focus));
-        var element = root.add(new Bhv
-        {
-            SkinObj = skin, BgIdle = idle, BgFocus = focus,
-            InfoSelected = selected, InfoUnlocked = unlocked, InfoOwned = owned, InfoLocked = locked, InfoGem = price,
-        });
-        root.touches().Tapped += () => element.SkinPage.focusSkinObj(skin);
-        return element;
+        SkinObj = skin;
+        root.add(this);
+        root.touches().Tapped += () => SkinPage.focusSkinObj(skin);
 
         static Label marker(Caption caption, Color color) => Style.title(caption, width / 2, low, 12, color, TextAlign.Center, width - 12);
     }
+
+    public SkinSection SkinObj { get; }
+
+    public Node BgIdle { get; }
+    public Node BgFocus { get; }
+
+    // One of these at most.
+    public Node InfoSelected { get; }
+    public Node InfoUnlocked { get; }
+    public Node InfoOwned { get; }
+    public Node InfoLocked { get; }
+    public Node InfoGem { get; }
+
+    public skin_page.Bhv SkinPage => field ??= Node.findAbove<skin_page.Bhv>()!;
+
+    public bool isFocused => SkinPage.FocusedObj == SkinObj;
 
     public override void updateUI()
     {

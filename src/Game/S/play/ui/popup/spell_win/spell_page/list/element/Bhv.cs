@@ -9,63 +9,25 @@ public sealed class Bhv : UiBhv
 {
     static readonly Color notReady = new(0.3f, 0.3f, 0.3f, 1);
 
-    public required Spell SpellObj { get; init; }
-
-    public required FormatLabel Level { get; init; }
-    public required Node Gem { get; init; }
-    public required Label GemValue { get; init; }
-    public required Node Locked { get; init; }
-    public required FormatLabel LockedDesc { get; init; }
-
-    /// <summary>Covers the mark of the chosen spell.</summary>
-    public required Node Inactive { get; init; }
-
-    public required UI2DSpriteBhv ModelIcon { get; init; }
-    public required Image ModelCooltimeBg { get; init; }
-    public required Image ModelRuntimeBg { get; init; }
-    public required Label ModelCooltimeText { get; init; }
-    public required Label ModelRuntimeText { get; init; }
-
-    /// <summary>Holds the number of charges.</summary>
-    public required Node ModelStack { get; init; }
-
-    public required Label ModelStackText { get; init; }
-
-    public bool isFocused => page.FocusedSpellObj == SpellObj;
-
-    spell_page.Bhv page => field ??= Node.findAbove<spell_page.Bhv>()!;
-
-    IntValue level => field ??= new(new FormatLabelCore(Level, "c"));
-    IntValue maxLevel => field ??= new(new FormatLabelCore(Level, "m"));
-    BigIntShortValue gems => field ??= new(new LabelCore(GemValue), "N0");
-    IntValue stack => field ??= new(new LabelCore(ModelStackText));
-    DurationValue cooltime => field ??= new(new LabelCore(ModelCooltimeText));
-    DurationValue runtime => field ??= new(new LabelCore(ModelRuntimeText));
-
-    internal static Bhv layout(Spell spell)
+    internal Bhv(Spell spell)
     {
-        Image icon, cool, run;
-        Node gem, locked, stack;
-        Label level, gemValue, lockedDesc, coolText, runText, count;
+        Image icon;
         var row = Style.row(new(0, 0, 270, 80), out var inactive,
-            locked = Style.piece("row_locked", new(0, 0, 270, 80), Style.icon("lock", 238, 40, 36), lockedDesc = Style.text("", 82, 44, 12, Ink.Soft, width: 130)),
+            Locked = Style.piece("row_locked", new(0, 0, 270, 80), Style.icon("lock", 238, 40, 36), LockedDesc = Style.text("", 82, 44, 12, Ink.Soft, width: 130).format()),
             Style.piece("spell_slot", new(10, 10, 60, 60),
                 icon = Style.icon("", 30, 30, 64),
-                cool = Style.dial("spell_cool", new(0, 0, 60, 60)), run = Style.dial("spell_run", new(0, 0, 60, 60)),
-                coolText = time(), runText = time(),
-                stack = Style.piece("spell_count", new(40, 46, 22, 16), count = Style.title("", 11, 8, 12, Ink.Bone, TextAlign.Center))),
+                ModelCooltimeBg = Style.dial("spell_cool", new(0, 0, 60, 60)), ModelRuntimeBg = Style.dial("spell_run", new(0, 0, 60, 60)),
+                ModelCooltimeText = time(), ModelRuntimeText = time(),
+                ModelStack = Style.piece("spell_count", new(40, 46, 22, 16), ModelStackText = Style.title("", 11, 8, 12, Ink.Bone, TextAlign.Center))),
             Style.title(spell.rowHandle.textRow?.name ?? "", 82, 17, width: 176),
-            level = Style.text(("ui.hero_spell", 21001, "Level {c} / {m}"), 82, 38, 12, Ink.Soft),
-            gem = new() { Children = [Style.icon("gem", 91, 60, 21), gemValue = Style.title("", 105, 60)] });
-        var element = row.add(new Bhv
-        {
-            SpellObj = spell, Level = level.format(), Gem = gem, GemValue = gemValue, Locked = locked, LockedDesc = lockedDesc.format(), Inactive = inactive,
-            ModelIcon = icon.add(new UI2DSpriteBhv { Asset = spell.rowHandle.icon }), ModelCooltimeBg = cool, ModelRuntimeBg = run,
-            ModelCooltimeText = coolText, ModelRuntimeText = runText, ModelStack = stack, ModelStackText = count,
-        });
-        SpellWin.makeContentsLockDesc(element.LockedDesc, spell.unlock);
-        row.touches().Tapped += () => element.page.focusSpellObj(spell);
-        return element;
+            Level = Style.text(("ui.hero_spell", 21001, "Level {c} / {m}"), 82, 38, 12, Ink.Soft).format(),
+            Gem = new() { Children = [Style.icon("gem", 91, 60, 21), GemValue = Style.title("", 105, 60)] });
+        SpellObj = spell;
+        Inactive = inactive;
+        ModelIcon = icon.add(new UI2DSpriteBhv { Asset = spell.rowHandle.icon });
+        row.add(this);
+        SpellWin.makeContentsLockDesc(LockedDesc, spell.unlock);
+        row.touches().Tapped += () => page.focusSpellObj(spell);
 
         static Label time()
         {
@@ -74,6 +36,39 @@ public sealed class Bhv : UiBhv
             return text;
         }
     }
+
+    public Spell SpellObj { get; }
+
+    public FormatLabel Level { get; }
+    public Node Gem { get; }
+    public Label GemValue { get; }
+    public Node Locked { get; }
+    public FormatLabel LockedDesc { get; }
+
+    /// <summary>Covers the mark of the chosen spell.</summary>
+    public Node Inactive { get; }
+
+    public UI2DSpriteBhv ModelIcon { get; }
+    public Image ModelCooltimeBg { get; }
+    public Image ModelRuntimeBg { get; }
+    public Label ModelCooltimeText { get; }
+    public Label ModelRuntimeText { get; }
+
+    /// <summary>Holds the number of charges.</summary>
+    public Node ModelStack { get; }
+
+    public Label ModelStackText { get; }
+
+    public bool isFocused => page.FocusedSpellObj == SpellObj;
+
+    spell_page.Bhv page => field ??= Node.findAbove<spell_page.Bhv>()!;
+
+    LongValue level => field ??= Level.number("c");
+    LongValue maxLevel => field ??= Level.number("m");
+    BigIntShortValue gems => field ??= GemValue.amount();
+    LongValue stack => field ??= ModelStackText.number();
+    DurationValue cooltime => field ??= ModelCooltimeText.time();
+    DurationValue runtime => field ??= ModelRuntimeText.time();
 
     public override void updateUI()
     {
