@@ -1,4 +1,4 @@
-using Assets.Framework.core;
+using Assets.Lib.core;
 
 namespace Bench;
 

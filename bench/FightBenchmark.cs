@@ -1,4 +1,3 @@
-using Assets.Framework.core;
 using Assets.game.user;
 using Assets.S.play.stage.actor.unit.monster;
 

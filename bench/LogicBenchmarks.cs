@@ -1,7 +1,7 @@
-using Assets.game.core;
 using Assets.Lib.observable;
 using Assets.Lib.statemch;
 using Assets.Lib.tool;
+using Assets.Lib.work;
 
 namespace Bench;
 

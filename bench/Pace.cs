@@ -1,6 +1,6 @@
-using Assets.Framework.core;
 using Assets.game.arrow;
 using Assets.game.user;
+using Assets.Lib.core;
 using Assets.S.play;
 
 namespace Bench;

@@ -1,6 +1,6 @@
 using Assets.data.user;
-using Assets.Framework.core;
 using Assets.Framework.user;
+using Assets.Lib.core;
 using Assets.Lib.file;
 
 namespace Bench;

@@ -1,4 +1,5 @@
 using Assets.data.table;
+using Assets.game.local;
 
 namespace Bench;
 
@@ -29,5 +30,9 @@ sealed class LanguageChange : Benchmark
 
 static class PackedTables
 {
-    public static void use() => World.Current.Resources.Content ??= new PackedContent(Path.Combine(AppContext.BaseDirectory, "content"));
+    public static void use()
+    {
+        World.Current.Resources.Content ??= new PackedContent(Path.Combine(AppContext.BaseDirectory, "content"));
+        LanguageMgr.create();
+    }
 }

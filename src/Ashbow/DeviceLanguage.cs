@@ -1,5 +1,5 @@
 using System.Runtime.InteropServices;
-using Assets.G.local;
+using Assets.game.local;
 
 namespace Ashbow;
 

@@ -1,6 +1,6 @@
 using System.Diagnostics;
-using Assets.Framework.core;
-using Assets.G.local;
+using Assets.game.local;
+using Assets.Lib.core;
 using Assets.Lib.file;
 
 namespace Ashbow;

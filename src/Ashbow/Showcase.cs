@@ -1,4 +1,4 @@
-using Assets.game.core;
+using Assets.G;
 using Assets.game.user;
 
 namespace Ashbow;

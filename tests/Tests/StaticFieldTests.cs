@@ -9,7 +9,7 @@ public class StaticFieldTests
     [Fact]
     public void What_changes_lives_in_a_world()
     {
-        var changing = new[] { typeof(World).Assembly, typeof(Assets.Framework.core.BigInt).Assembly }
+        var changing = new[] { typeof(World).Assembly, typeof(BigInt).Assembly, typeof(Assets.G.GameGlobal).Assembly }
             .SelectMany(assembly => assembly.GetTypes())
             .Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute), inherit: false))
             .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))

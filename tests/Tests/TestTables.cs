@@ -1,4 +1,5 @@
 using Assets.data.table;
+using Assets.game.local;
 
 namespace Tests;
 
@@ -40,7 +41,11 @@ public sealed class TestTables : IContent
     }
 
     /// <summary>In English, unless the test set another device language before.</summary>
-    public GameTableRegistry load() => new();
+    public GameTableRegistry load()
+    {
+        LanguageMgr.create();
+        return new();
+    }
 
     public byte[]? bytes(string path) =>
         packed.TryGetValue(path, out var table) ? table

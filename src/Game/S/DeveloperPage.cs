@@ -52,7 +52,7 @@ public sealed class DeveloperPage : Component, IAwake, IFrame
 }
 
 /// <summary>A scene that only shows the <see cref="DeveloperPage"/>; no other scene leads to it.</summary>
-public abstract class DeveloperScene<TSelf> : Framework.scene.Bhv<TSelf, game.core.GameGlobal> where TSelf : DeveloperScene<TSelf>
+public abstract class DeveloperScene<TSelf> : Framework.scene.Bhv<TSelf, G.GameGlobal> where TSelf : DeveloperScene<TSelf>
 {
     protected override void onCreate() { }
 

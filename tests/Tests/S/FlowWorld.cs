@@ -1,5 +1,5 @@
-using Assets.data.bridge;
-using Assets.game.core;
+using Assets.G;
+using Assets.game.bridge;
 
 namespace Tests.S;
 
@@ -40,9 +40,9 @@ sealed class FlowWorld : IDisposable
                 id  | en
                 201 | {v} s
                 """);
+        _ = GameGlobal.Inst;
         _ = new BridgeRegistry(platform);
         World.Scenes.register("play", () => new Node("play"));
-        _ = GameGlobal.Inst;
     }
 
     FlowWorld(IContent content)

@@ -1,7 +1,8 @@
 using Assets.data.bridge;
+using Assets.G.ui.system;
+using Assets.game.bridge;
 using Assets.game.core;
 using Assets.game.user;
-using Assets.G.ui.system;
 using Assets.Lib.file;
 using Assets.S.quit;
 

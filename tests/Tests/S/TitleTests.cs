@@ -1,6 +1,6 @@
-using Assets.game.core;
-using Assets.G.local;
 using Assets.G.ui.system;
+using Assets.game.core;
+using Assets.game.local;
 using Assets.S.title;
 
 namespace Tests.S;

@@ -1,5 +1,4 @@
 using Assets.data.table;
-using Assets.game.core;
 using Assets.Lib.console;
 
 namespace Assets.G.console;

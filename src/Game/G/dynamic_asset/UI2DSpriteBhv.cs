@@ -1,3 +1,5 @@
+using Assets.game.tables;
+
 namespace Assets.G.dynamic_asset;
 
 /// <summary>Shows a changing picture on the image of its object while that is active.</summary>

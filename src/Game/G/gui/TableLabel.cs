@@ -3,7 +3,7 @@ using Assets.Lib.text;
 namespace Assets.G.gui;
 
 /// <summary>Gives the label on its object a text of the game's tables, in the player's language.</summary>
-public sealed class TableLabel : Component, IAwake
+public sealed class TableLabel : Component, IAwake, ITableLabel
 {
     public string TableName { get; set; } = "";
 
@@ -29,4 +29,6 @@ public sealed class TableLabel : Component, IAwake
     }
 
     void IAwake.awake() => updateLabel();
+
+    void ITableLabel.readTable() => updateLabel();
 }

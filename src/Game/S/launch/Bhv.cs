@@ -1,3 +1,4 @@
+using Assets.G;
 using Assets.game.core;
 
 namespace Assets.S.launch;

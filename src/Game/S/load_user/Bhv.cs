@@ -1,4 +1,4 @@
-using Assets.data.bridge;
+using Assets.game.bridge;
 using Assets.S.play;
 
 namespace Assets.S.load_user;

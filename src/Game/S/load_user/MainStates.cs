@@ -1,5 +1,6 @@
 using Assets.data.bridge;
 using Assets.data.user;
+using Assets.game.bridge;
 using Assets.game.core;
 using Assets.game.user;
 using Assets.Lib.time;

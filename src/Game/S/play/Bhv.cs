@@ -1,8 +1,8 @@
-using Assets.G.ui.system;
-using Assets.game.core;
-using Assets.game.user;
 using Assets.Framework.res;
 using Assets.Framework.scene;
+using Assets.G;
+using Assets.G.ui.system;
+using Assets.game.user;
 using Assets.S.play.ctrl;
 using Assets.S.play.manager;
 using Assets.S.play.stage.modes;

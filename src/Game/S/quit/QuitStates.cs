@@ -1,4 +1,6 @@
 using Assets.data.bridge;
+using Assets.G;
+using Assets.game.bridge;
 using Assets.game.core;
 using Assets.game.user;
 

@@ -1,7 +1,7 @@
 using Assets.data.table;
-using Assets.G.local;
 using Assets.G.ui.system;
 using Assets.game.core;
+using Assets.game.local;
 using Assets.Lib.sound;
 
 namespace Assets.S.title;

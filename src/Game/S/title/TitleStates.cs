@@ -1,4 +1,4 @@
-using Assets.data.bridge;
+using Assets.game.bridge;
 using Assets.game.core;
 
 namespace Assets.S.title;

@@ -1,5 +1,3 @@
-using Assets.game.core;
-
 namespace Assets.data.ads;
 
 /// <summary>Whether an advert can be shown, and how showing one began.</summary>

@@ -1,4 +1,3 @@
-using Assets.game.core;
 using Assets.Lib.file;
 
 namespace Assets.data.ads;

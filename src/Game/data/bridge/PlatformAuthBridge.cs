@@ -1,5 +1,3 @@
-using Assets.game.core;
-
 namespace Assets.data.bridge;
 
 sealed class PlatformBridgeObj(IGamePlatform platform) : BridgeObj

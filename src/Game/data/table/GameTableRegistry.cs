@@ -1,11 +1,10 @@
-using Assets.G.local;
 using Assets.Lib.text;
 
 namespace Assets.data.table;
 
 /// <summary>
-/// All content tables, loaded while this is constructed. Fields are named after the tables' files; their rows tell
-/// what they hold.
+/// All content tables, loaded while this is constructed, in the language chosen before. Fields are named after the
+/// tables' files; their rows tell what they hold.
 /// </summary>
 public sealed class GameTableRegistry : Singleton<GameTableRegistry>
 {
@@ -54,7 +53,6 @@ public sealed class GameTableRegistry : Singleton<GameTableRegistry>
 
     public GameTableRegistry()
     {
-        LanguageMgr.create();
         textRegistry = new();
         TextTableHook.Inst.lookupFunction = textRegistry.getText;
     }

@@ -1,9 +1,9 @@
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 using System.Text;
-using Assets.data.bridge;
 using Assets.data.table;
-using Assets.G.local;
+using Assets.game.bridge;
+using Assets.game.local;
 using Assets.game.user;
 using Assets.Lib.time;
 

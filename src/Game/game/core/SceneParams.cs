@@ -3,6 +3,15 @@ namespace Assets.game.core;
 /// <summary>The few values that scenes leave for the next one. They last until the program ends.</summary>
 public static class SceneParams
 {
+    static readonly WorldValue<ContextBag> held = new(static () => new());
+
+    /// <summary>What keeps them: the bag of the object that outlives all scenes.</summary>
+    public static ContextBag bag
+    {
+        private get => held.Value;
+        set => held.Value = value;
+    }
+
     /// <summary>The player opened the game from a notification: the title's menu is skipped.</summary>
     public static bool openedFromNotification
     {
@@ -30,8 +39,6 @@ public static class SceneParams
         get => bag.get(30002, QuitMode.local);
         set => bag.set(30002, value);
     }
-
-    static ContextBag bag => GameGlobal.Inst.Context;
 }
 
 public static class LoadMode

@@ -1,6 +1,3 @@
-using Assets.G.gui.sound;
-using Assets.G.tool;
-
 namespace Assets.game.core;
 
 /// <summary>

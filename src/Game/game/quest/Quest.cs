@@ -1,5 +1,4 @@
 using Assets.data.table;
-using Assets.G.dynamic_asset;
 using Assets.game.tables;
 using Assets.game.user;
 using Assets.Lib.text;

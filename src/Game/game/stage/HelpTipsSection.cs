@@ -1,5 +1,4 @@
 using Assets.data.table;
-using Assets.G.ui.system;
 using Assets.game.user;
 
 namespace Assets.game.stage;
@@ -7,11 +6,20 @@ namespace Assets.game.stage;
 /// <summary>Tips that explain a thing when it first matters, and how often each was shown.</summary>
 public sealed class HelpTipsSection : GameSection
 {
+    static readonly WorldValue<Action<int>?> window = new();
+
     readonly List<HelpTipSection> tips = [];
 
     public HelpTipsSection()
     {
         foreach (var row in GameTableRegistry.Inst.d180.rows) tips.Add(own(row.id, new HelpTipSection(row)));
+    }
+
+    /// <summary>Shows the player the help with this id.</summary>
+    public static Action<int>? showHelp
+    {
+        get => window.Value;
+        set => window.Value = value;
     }
 
     public HelpTipSection? tipById(int id) => tips.find(id, static (tip, id) => tip.getKey() == id);
@@ -46,7 +54,7 @@ public sealed class HelpTipSection : GameSection
     public bool showTip(bool display)
     {
         if (isExhausted) return false;
-        if (display) SystemUIMgr.Inst.helpConfirm.build(row.helpId).show();
+        if (display) HelpTipsSection.showHelp?.Invoke(row.helpId);
         record.timesShown++;
         return true;
     }

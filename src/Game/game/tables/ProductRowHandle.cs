@@ -1,5 +1,4 @@
 using Assets.data.table;
-using Assets.G.dynamic_asset;
 
 namespace Assets.game.tables;
 

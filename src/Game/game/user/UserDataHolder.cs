@@ -1,5 +1,3 @@
-using Assets.game.core;
-
 namespace Assets.game.user;
 
 /// <summary>Owns the running game's user data and drives it.</summary>

@@ -1,5 +1,5 @@
 using Assets.Framework.scene;
-using Assets.game.core;
+using Assets.Lib.work;
 
 namespace Tests.Framework.scene;
 

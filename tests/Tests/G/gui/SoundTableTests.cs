@@ -1,5 +1,6 @@
 using Assets.data.table;
 using Assets.G.gui.sound;
+using Assets.game.core;
 using Assets.Lib.sound;
 using Tests.Lib.sound;
 

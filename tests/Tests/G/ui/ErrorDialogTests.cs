@@ -1,6 +1,7 @@
-using Assets.game.core;
+using Assets.G;
 using Assets.G.ui.system;
 using Assets.G.ui.system.error_block;
+using Assets.game.core;
 
 namespace Tests.G.ui;
 

@@ -1,4 +1,5 @@
 using Assets.G.ui.style;
+using Assets.S.play.ui.common;
 
 namespace Tests.G.ui;
 

@@ -1,5 +1,6 @@
 using Assets.data.bridge;
 using Assets.G.ui.system;
+using Assets.game.bridge;
 using Assets.game.user;
 using View = Assets.G.ui.leaderboard.view.Bhv;
 

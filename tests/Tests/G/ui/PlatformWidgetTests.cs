@@ -1,6 +1,6 @@
 using Assets.data.ads;
-using Assets.data.bridge;
 using Assets.G.ui.advert;
+using Assets.game.bridge;
 
 namespace Tests.G.ui;
 

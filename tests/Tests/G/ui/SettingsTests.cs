@@ -1,9 +1,10 @@
 using Assets.data.bridge;
-using Assets.G.local;
 using Assets.G.ui.system;
 using Assets.G.ui.system.settings;
 using Assets.G.ui.system.user_pref.toggle;
+using Assets.game.bridge;
 using Assets.game.core;
+using Assets.game.local;
 using Assets.game.user;
 using Settings = Assets.G.ui.system.settings.Bhv;
 
@@ -162,7 +163,7 @@ public class SettingsTests : IDisposable
         open(SettingsPage.menu);
         Assert.False(window.ErrorNotice.Active);
         world.expectErrors();
-        Assets.Framework.core.Log.error("torn paper");
+        Assets.Lib.core.Log.error("torn paper");
         world.step();
         Assert.True(window.ErrorNotice.Active);
     }

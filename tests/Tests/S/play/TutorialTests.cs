@@ -1,5 +1,4 @@
 using Assets.game.user;
-using Assets.S.play.tutorial;
 using Tests.S.play.stage;
 using Highlight = Assets.S.play.ui.dynamic.tutorial_highlight.Bhv;
 

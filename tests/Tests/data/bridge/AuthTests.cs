@@ -1,5 +1,6 @@
 using Assets.data.bridge;
-using Assets.game.core;
+using Assets.game.bridge;
+using Assets.Lib.work;
 
 namespace Tests.data.bridge;
 

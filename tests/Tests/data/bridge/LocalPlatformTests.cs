@@ -1,5 +1,6 @@
 using Assets.data.bridge;
 using Assets.data.table;
+using Assets.game.bridge;
 using Assets.game.user;
 using Assets.Lib.file;
 

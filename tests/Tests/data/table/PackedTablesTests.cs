@@ -1,5 +1,5 @@
 using Assets.data.table;
-using Assets.G.local;
+using Assets.game.local;
 
 namespace Tests.data.table;
 

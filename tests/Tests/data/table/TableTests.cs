@@ -1,6 +1,6 @@
 using System.Text;
 using Assets.data.table;
-using Assets.G.local;
+using Assets.game.local;
 using Assets.Lib.text;
 
 namespace Tests.data.table;

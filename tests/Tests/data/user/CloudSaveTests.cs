@@ -1,6 +1,6 @@
 using Assets.data.bridge;
 using Assets.data.user;
-using Assets.game.core;
+using Assets.Lib.work;
 
 namespace Tests.data.user;
 

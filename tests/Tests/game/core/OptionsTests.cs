@@ -1,3 +1,4 @@
+using Assets.G;
 using Assets.game.core;
 using Assets.Lib.sound;
 

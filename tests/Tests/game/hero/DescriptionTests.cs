@@ -1,5 +1,5 @@
+using Assets.game.local;
 using Assets.game.user;
-using Assets.G.local;
 
 namespace Tests.game.hero;
 

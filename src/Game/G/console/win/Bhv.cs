@@ -1,5 +1,3 @@
-using Assets.game.core;
-
 namespace Assets.G.console.win;
 
 /// <summary>The game's log, for developers: <c>--show g/console/win</c>.</summary>

@@ -1,4 +1,4 @@
-using Assets.data.bridge;
+using Assets.game.bridge;
 
 namespace Assets.G.ui.bridge_auth;
 

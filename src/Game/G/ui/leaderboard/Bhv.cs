@@ -1,5 +1,5 @@
-using Assets.data.bridge;
 using Assets.G.ui.tool.bhv;
+using Assets.game.bridge;
 using Row = Assets.G.ui.leaderboard.view.list.element.Bhv;
 
 namespace Assets.G.ui.leaderboard;

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Assets.data.bridge;
+using Assets.game.bridge;
 
 namespace Assets.S.play.ctrl;
 

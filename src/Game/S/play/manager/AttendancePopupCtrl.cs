@@ -1,6 +1,6 @@
-using Assets.game.core;
 using Assets.game.user;
 using Assets.game.user.attendance;
+using Assets.Lib.work;
 
 namespace Assets.S.play.manager;
 

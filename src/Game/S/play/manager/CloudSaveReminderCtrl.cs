@@ -1,6 +1,6 @@
-using Assets.data.bridge;
-using Assets.game.core;
+using Assets.game.bridge;
 using Assets.game.user;
+using Assets.Lib.work;
 
 namespace Assets.S.play.manager;
 

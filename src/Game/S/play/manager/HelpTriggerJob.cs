@@ -1,5 +1,5 @@
-using Assets.game.core;
 using Assets.game.user;
+using Assets.Lib.work;
 
 namespace Assets.S.play.manager;
 

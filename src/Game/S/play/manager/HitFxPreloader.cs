@@ -1,5 +1,6 @@
 using Assets.Framework.res;
 using Assets.game.core;
+using Assets.Lib.work;
 
 namespace Assets.S.play.manager;
 

@@ -3,6 +3,7 @@ using Assets.G.ui.system.error_block;
 using Assets.game.core;
 using Assets.game.user;
 using Assets.Lib.time;
+using Assets.Lib.work;
 using ErrorBlock = Assets.G.ui.system.error_block.Bhv;
 
 namespace Assets.S.play.manager;

@@ -1,5 +1,5 @@
-using Assets.data.bridge;
 using Assets.G.ui.system;
+using Assets.game.bridge;
 
 namespace Assets.S.play.manager;
 

@@ -1,9 +1,10 @@
-using Assets.data.bridge;
 using Assets.G.ui.system;
+using Assets.game.bridge;
 using Assets.game.core;
 using Assets.game.stage;
 using Assets.game.user;
 using Assets.Lib.time;
+using Assets.Lib.work;
 using Assets.S.play.ctrl;
 
 namespace Assets.S.play.manager;

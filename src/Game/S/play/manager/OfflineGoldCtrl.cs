@@ -1,6 +1,6 @@
-using Assets.game.core;
 using Assets.game.stage;
 using Assets.game.user;
+using Assets.Lib.work;
 
 namespace Assets.S.play.manager;
 

@@ -1,4 +1,4 @@
-using Assets.game.core;
+using Assets.Lib.work;
 
 namespace Assets.S.play.manager;
 

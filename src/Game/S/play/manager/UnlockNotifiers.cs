@@ -1,7 +1,7 @@
 using Assets.data.table;
-using Assets.G.dynamic_asset;
 using Assets.game.hero;
 using Assets.game.stage;
+using Assets.game.tables;
 using Assets.game.user;
 using Assets.game.user.buff;
 using Assets.game.user.companion;

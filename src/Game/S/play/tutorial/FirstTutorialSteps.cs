@@ -1,4 +1,3 @@
-using Assets.game.arrow;
 using Assets.game.hero;
 using Assets.game.user;
 using Assets.game.user.buff;

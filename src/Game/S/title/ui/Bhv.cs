@@ -1,7 +1,7 @@
-using Assets.data.bridge;
-using Assets.G.local;
 using Assets.G.ui.system;
+using Assets.game.bridge;
 using Assets.game.core;
+using Assets.game.local;
 
 namespace Assets.S.title.ui;
 

@@ -1,7 +1,7 @@
 using Assets.data.table;
+using Assets.game.local;
 using Assets.game.tables;
 using Assets.game.user.shop;
-using Assets.G.local;
 using Assets.Lib.text;
 using Assets.Lib.time;
 

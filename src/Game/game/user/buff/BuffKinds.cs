@@ -1,5 +1,5 @@
 using Assets.game.hero;
-using Assets.G.local;
+using Assets.game.local;
 using Assets.Lib.observable;
 using Assets.Lib.text;
 

@@ -1,4 +1,4 @@
-using Assets.G.local;
+using Assets.game.local;
 using Assets.game.tables;
 using Assets.Lib.time;
 

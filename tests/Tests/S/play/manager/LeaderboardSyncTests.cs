@@ -1,5 +1,5 @@
-using Assets.data.bridge;
-using Assets.game.core;
+using Assets.game.bridge;
+using Assets.Lib.work;
 using Assets.S.play.manager;
 using Tests.S.play.stage;
 

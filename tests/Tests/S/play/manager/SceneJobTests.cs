@@ -2,6 +2,7 @@ using Assets.G.ui.system;
 using Assets.game.core;
 using Assets.game.user.buff;
 using Assets.Lib.time;
+using Assets.Lib.work;
 using Assets.S.play.manager;
 using Tests.S.play.stage;
 

@@ -1,10 +1,10 @@
 using System.Text.RegularExpressions;
-using Assets.Framework.core;
+using Assets.G;
 using Assets.G.console;
-using Assets.G.local;
-using Assets.game.core;
+using Assets.game.local;
 using Assets.game.user;
 using Assets.Lib.console;
+using Assets.Lib.core;
 using Assets.Lib.file;
 using PopupWindow = Assets.Framework.gui.popup.window.Bhv;
 using Play = Assets.S.play.Bhv;

@@ -1,5 +1,5 @@
-using Assets.Framework.core;
 using Assets.game.user;
+using Assets.Lib.core;
 
 namespace Tests.S.play.monkey;
 

@@ -1,7 +1,8 @@
-using Assets.data.bridge;
-using Assets.game.core;
 using Assets.G.ui.system;
+using Assets.game.bridge;
+using Assets.game.core;
 using Assets.Lib.gui;
+using Assets.Lib.work;
 using Assets.S.play.manager;
 using Assets.S.play.ui.popup;
 using Assets.S.play.ui.popup.window;

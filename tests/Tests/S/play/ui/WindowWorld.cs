@@ -1,6 +1,6 @@
-using Assets.game.core;
+using Assets.G;
+using Assets.game.local;
 using Assets.game.user;
-using Assets.G.local;
 
 namespace Tests.S.play.ui;
 

@@ -1,5 +1,3 @@
-using Assets.game.core;
-
 namespace Assets.G.ui.system.quit_confirm;
 
 /// <summary>Asks whether to end the program where there is nothing to save.</summary>

@@ -1,4 +1,3 @@
-using Assets.game.core;
 using Assets.G.console;
 
 namespace Assets.G.ui.system.settings;

@@ -1,4 +1,4 @@
-using Assets.game.core;
+using Assets.Lib.work;
 using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.unit.monster;
 

@@ -1,4 +1,4 @@
-using Assets.data.bridge;
+using Assets.game.bridge;
 using Assets.game.core;
 using Assets.game.stage;
 using Assets.S.play.stage.modes.dungeon;

@@ -1,6 +1,7 @@
 using Assets.data.bridge;
 using Assets.data.table;
 using Assets.data.user;
+using Assets.game.bridge;
 using Assets.game.user;
 
 namespace Assets.G.ui.system.settings.cloud_page;

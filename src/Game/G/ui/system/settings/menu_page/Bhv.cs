@@ -1,4 +1,4 @@
-using Assets.G.local;
+using Assets.game.local;
 
 namespace Assets.G.ui.system.settings.menu_page;
 

@@ -1,7 +1,8 @@
-using Assets.data.bridge;
+using Assets.game.bridge;
 using Assets.game.core;
 using Assets.game.stage;
 using Assets.game.user;
+using Assets.Lib.work;
 using Assets.S.play.ctrl;
 
 namespace Assets.S.play.stage.modes.dungeon;

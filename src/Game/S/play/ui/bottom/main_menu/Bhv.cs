@@ -1,8 +1,10 @@
 using Assets.data.bridge;
-using Assets.game.core;
-using Assets.game.user;
+using Assets.G;
 using Assets.G.console;
 using Assets.G.ui.system;
+using Assets.game.bridge;
+using Assets.game.user;
+using Assets.Lib.work;
 using Assets.S.play.manager;
 
 namespace Assets.S.play.ui.bottom.main_menu;

@@ -1,4 +1,4 @@
-using Assets.G.local;
+using Assets.game.local;
 using Assets.game.user.buff;
 using Assets.Lib.text;
 using Assets.Lib.time;

@@ -1,6 +1,6 @@
 using Assets.G.gui;
-using Assets.G.local;
 using Assets.game.core;
+using Assets.game.local;
 using Menu = Assets.G.ui.system.settings.menu_page.menu.Bhv;
 
 namespace Assets.G.ui.system.settings.language_page.element;

@@ -1,6 +1,6 @@
 using Assets.G.gui;
-using Assets.G.local;
 using Assets.game.core;
+using Assets.game.local;
 using Assets.game.user;
 using Entry = Assets.G.ui.system.settings.menu_page.menu.element.Bhv;
 
@@ -74,8 +74,8 @@ public sealed class Bhv : SystemBhv
     /// <summary>The row of a language's own name; English for those that the game doesn't speak.</summary>
     public static int languageNameId(Language language) => language switch
     {
-        local.Language.jp => 42103,
-        local.Language.kr => 42101,
+        game.local.Language.jp => 42103,
+        game.local.Language.kr => 42101,
         _ => 42102,
     };
 

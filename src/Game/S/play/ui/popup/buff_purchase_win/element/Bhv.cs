@@ -1,7 +1,7 @@
 using Assets.data.table;
 using Assets.G.gui.sound;
-using Assets.G.local;
 using Assets.G.ui.system;
+using Assets.game.local;
 using Assets.game.user;
 using Assets.game.user.shop;
 using Assets.Lib.text;

@@ -1,8 +1,8 @@
 using Assets.G.dynamic_asset;
 using Assets.G.gui;
-using Assets.G.local;
 using Assets.G.ui.system;
 using Assets.game.hero;
+using Assets.game.local;
 using Assets.Lib.sound;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;

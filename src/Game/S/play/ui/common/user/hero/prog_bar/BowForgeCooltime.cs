@@ -1,4 +1,4 @@
-using Assets.game.core;
+using Assets.Lib.work;
 using Assets.S.play.manager;
 using Assets.S.play.ui.common.basic;
 

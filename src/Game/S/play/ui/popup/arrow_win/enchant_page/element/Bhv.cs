@@ -1,6 +1,6 @@
-using Assets.G.local;
 using Assets.G.ui.system;
 using Assets.game.arrow;
+using Assets.game.local;
 using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.arrow_win.enchant_page.element;

@@ -1,5 +1,5 @@
 using Assets.game.arrow;
-using Assets.G.dynamic_asset;
+using Assets.game.tables;
 using Assets.S.play.ui.common.order;
 
 namespace Assets.S.play.ui.popup.arrow_win.firing_order_page.element;

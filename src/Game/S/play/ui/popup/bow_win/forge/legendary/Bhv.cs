@@ -1,5 +1,5 @@
+using Assets.game.local;
 using Assets.game.user.buff;
-using Assets.G.local;
 using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.bow_win.forge.legendary;

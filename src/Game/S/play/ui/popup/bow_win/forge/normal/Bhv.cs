@@ -1,5 +1,5 @@
 using ForgeBuff = Assets.game.user.buff.Buff;
-using Assets.G.local;
+using Assets.game.local;
 using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.bow_win.forge.normal;

@@ -1,5 +1,5 @@
+using Assets.game.local;
 using Assets.game.user.companion;
-using Assets.G.local;
 using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.companion_view_win.info_page.skill_element;

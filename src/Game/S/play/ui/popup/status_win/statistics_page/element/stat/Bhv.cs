@@ -1,5 +1,5 @@
+using Assets.game.local;
 using Assets.game.user;
-using Assets.G.local;
 using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.status_win.statistics_page.element.stat;

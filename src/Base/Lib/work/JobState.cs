@@ -1,0 +1,10 @@
+namespace Assets.Lib.work;
+
+public enum JobState
+{
+    NONE = -1,
+    WAIT = 0,
+    START = 1,
+    CANCEL = 2,
+    FINISH = 3,
+}

@@ -1,4 +1,0 @@
-namespace Assets.G.local;
-
-/// <summary>The languages of the game. Names are part of resource paths, numbers of the stored settings.</summary>
-public enum Language { none, en, kr, jp, max }

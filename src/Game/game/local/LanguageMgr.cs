@@ -1,0 +1,49 @@
+using Assets.data.table;
+using Assets.game.core;
+using Assets.Lib.text;
+
+namespace Assets.game.local;
+
+/// <summary>Knows the player's language: the stored choice, else the device's. It must exist before any text is loaded.</summary>
+public sealed class LanguageMgr : Singleton<LanguageMgr>
+{
+    static readonly WorldValue<Language> device = new(static () => Language.en);
+
+    public LanguageMgr()
+    {
+        var stored = (Language)StoredSettings.language;
+        setLanguage(stored is > Language.none and < Language.max ? stored : deviceLanguage);
+    }
+
+    public event Action<Language>? languageChanged;
+
+    /// <summary>The program tells it before the game starts; English until then.</summary>
+    public static Language deviceLanguage
+    {
+        get => device.Value;
+        set => device.Value = value;
+    }
+
+    public Language language { get; private set; }
+
+    /// <summary>The font that letters are looked for first.</summary>
+    public string fontName => language == Language.jp ? Fonts.JapanesePath : Fonts.RoundPath;
+
+    /// <summary>Changes all texts on the screen at once. The choice isn't stored.</summary>
+    public void changeLanguage(Language next)
+    {
+        if (next == language) return;
+        setLanguage(next);
+        GameTableRegistry.Inst.textRegistry.reloadAll();
+        foreach (var label in World.Current.Scenes.findAll<ITableLabel>(includeInactive: true)) label.readTable();
+        languageChanged?.Invoke(next);
+    }
+
+    void setLanguage(Language next)
+    {
+        language = next;
+        LanguageCodes.defaultCode = nameof(Language.en);
+        LanguageCodes.currentCode = next.ToString();
+        World.Current.Fonts.Language = next.ToString();
+    }
+}

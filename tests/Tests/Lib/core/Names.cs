@@ -1,0 +1,3 @@
+global using Assets.Lib.core;
+global using Assets.Lib.tool;
+global using Assets.Lib.query;

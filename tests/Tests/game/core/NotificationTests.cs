@@ -1,0 +1,56 @@
+using Assets.G;
+using Assets.game.core;
+using Assets.game.user;
+using Assets.Lib.time;
+using Tests.Lib.time;
+using Tests.S;
+
+namespace Tests.game.core;
+
+public class NotificationTests
+{
+    [Fact]
+    public void The_gold_of_an_absence_is_announced_and_withdrawn()
+    {
+        using var game = new FlowWorld();
+        var user = UserDataHolder.Inst.createUserData();
+        user.startNew();
+        game.until(() => ServerTimeHub.Inst.serverTime > 0 && user.stage.stageProgress.lastSeenValue > 0);
+        user.stage.stageProgress.clearStage(1);
+
+        game.World.pause(true);
+        var messages = scheduled();
+        Assert.Equal([101, 199], messages.Select(m => m.Id));
+        Assert.Equal(6, TimeUnits.ticksToHour(messages[1].Time - TimeUnits.nowTicks + TimeUnits.secToTicks(9)));
+        Assert.Matches(@"^\d[\d,a-z]* gold waits\.$", messages[1].Text);
+
+        game.World.pause(false);
+        Assert.Empty(scheduled());
+        game.until(() => user.stage.stageProgress.lastSeenValue > 0);
+        AppExit.quitApplication();
+        Assert.Equal(2, scheduled().Count);
+    }
+
+    [Fact]
+    public void Free_entries_and_companions_who_practise_are_announced()
+    {
+        using var world = new TestWorld();
+        var server = new TimeServer();
+        var user = TestPlayer.createWithGameTables();
+        for (var stage = 1; stage <= 20; stage++) user.stage.stageProgress.clearStage(stage);
+        user.wallet.addGems(10_000);
+        var companion = user.companions.findCompanion(101)!;
+        companion.hire(null);
+        companion.setLevel(29, false);
+        companion.equipment.hourglass!.buy(null);
+        var mine = user.stage.dungeonList.dungeonById(900001)!;
+        mine.levelComponent.wantsNotification = true;
+        mine.entryComponent.enter(null);
+        server.pass(TimeSpan.Zero);
+        NotificationScheduler.Inst.pause();
+        Assert.Equal([(4, "Swordfighter has reached level 30."), (18, "Gold mine: you can enter for free again.")],
+            scheduled().Where(m => m.Id is 511 or 611).Select(m => ((int)TimeUnits.ticksToHour(m.Time - TimeUnits.nowTicks), m.Text)).Order());
+    }
+
+    static List<Notification> scheduled() => [.. ((SilentNotifications)NotificationScheduler.Inst.service).scheduled];
+}

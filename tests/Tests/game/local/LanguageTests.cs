@@ -1,0 +1,112 @@
+using Assets.G.gui;
+using Assets.G.textmp;
+using Assets.G.ui.style;
+using Assets.game.core;
+using Assets.game.local;
+
+namespace Tests.game.local;
+
+public class LanguageTests : IDisposable
+{
+    readonly TestWorld test = new();
+
+    public void Dispose() => test.Dispose();
+
+    [Theory]
+    [InlineData(0, Language.jp, Language.jp)]
+    [InlineData(2, Language.jp, Language.kr)]
+    [InlineData(9, Language.en, Language.en)]
+    public void The_stored_choice_comes_before_the_devices_language(int stored, Language device, Language expected)
+    {
+        StoredSettings.language = stored;
+        LanguageMgr.deviceLanguage = device;
+        Assert.Equal(expected, LanguageMgr.Inst.language);
+    }
+
+    [Fact]
+    public void A_change_reaches_all_labels_and_falls_back_to_English()
+    {
+        LanguageMgr.create();
+        loadTexts();
+        var (label, english) = (text(101), text(102));
+        label.Node.Active = false;
+        test.load(new Node { Children = [label.Node, english.Node] });
+        label.updateLabel();
+
+        var heard = new List<Language>();
+        LanguageMgr.Inst.languageChanged += heard.Add;
+        LanguageMgr.Inst.changeLanguage(Language.kr);
+        LanguageMgr.Inst.changeLanguage(Language.kr);
+
+        Assert.Equal(("계속", "Retry"), (label.Label.Text, english.Label.Text));
+        Assert.Equal([Language.kr], heard);
+    }
+
+    [Fact]
+    public void A_label_without_a_text_in_the_tables_keeps_its_own()
+    {
+        loadTexts();
+        var label = text(999);
+        label.Label.Text = "as written";
+        test.load(label.Node);
+        Assert.Equal("as written", label.Label.Text);
+        Assert.True(label.changeTable("ui.load_user", 101));
+        Assert.False(label.changeTable("ui.load_user", 101));
+        Assert.Equal("Continue", label.Label.Text);
+    }
+
+    [Fact]
+    public void A_word_on_the_stage_comes_from_the_tables()
+    {
+        loadTexts();
+        var word = new StageText().add(new TableText { TableName = "ui.load_user", TextID = 101 });
+        test.load(word.TMPText);
+        Assert.Equal("Continue", word.TMPText.Text);
+        Assert.False(word.changeTable("ui.load_user", 999));
+        Assert.True(word.changeTable("ui.load_user", 102));
+        Assert.Equal("Retry", word.TMPText.Text);
+    }
+
+    [Fact]
+    public void An_empty_input_asks_in_the_players_language()
+    {
+        loadTexts();
+        var input = Style.input(new(0, 0, 100, 30), ("ui.load_user", 101, "as written"), characterLimit: 20);
+        Assert.Equal("as written", input.DefaultText);
+        test.load(new Canvas { Children = [input] });
+        Assert.Equal("Continue", input.DefaultText);
+    }
+
+    [Fact]
+    public void Numbers_and_durations_carry_the_units_of_the_language()
+    {
+        loadTexts();
+        Assert.Equal("1,234×", LocalNumberFormat.formatCount(1234));
+        Assert.Equal("1.25×", LocalNumberFormat.formatMilliPlusOne(250));
+        Assert.Equal("1h 1m 1s", LocalDurationFormat.formatHms(3_661_000));
+        Assert.Equal("1.05s", LocalDurationFormat.formatSeconds(1050));
+    }
+
+    static TableLabel text(int id)
+    {
+        var label = new TableLabel { TableName = "ui.load_user", TextID = id };
+        _ = new Label { Components = [label] };
+        return label;
+    }
+
+    static void loadTexts() => new TestTables()
+        .addText("u040", """
+            id  | en       | kr
+            101 | Continue | 계속
+            102 | Retry    |
+            """)
+        .addText("t010", """
+            id  | en
+            111 | s
+            112 | m
+            113 | h
+            114 | d
+            201 | ×
+            """)
+        .load();
+}
