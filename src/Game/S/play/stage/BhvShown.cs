@@ -26,6 +26,7 @@ public sealed partial class Bhv
     EntityPool<ShieldBar> shieldBars = null!;
     EntityPool<HeartBar> heartBars = null!;
     EntityPool<CastingBarObj> castingBars = null!;
+    EntityPool<Departure> departures = null!;
     EntityPool<Shadow> shadows = null!;
 
     /// <summary>Souls.</summary>
@@ -77,11 +78,20 @@ public sealed partial class Bhv
 
     public CastingBarObj attachCastingBar(UnitObj unit) => attachBar(castingBars, unit);
 
-    public Shadow attachShadow(ActorObj actor)
+    public Shadow attachShadow(Entity owner)
     {
         var shadow = shadows.get()!;
-        shadow.attach(actor);
+        shadow.attach(owner);
         return shadow;
+    }
+
+    /// <summary>The rest of a unit's way off the stage is only a picture. While many lie there already, it is simply gone.</summary>
+    public void showDeparture(UnitObj unit)
+    {
+        unit.shadow.hideShadow();
+        if (unit.UnitBhv is not { FirstSprAni: not null, look: not null } view) return;
+        departures.get()?.takeOver(unit);
+        view.Transparent = 0;
     }
 
     /// <summary>The shadow that the actor has, or none.</summary>
@@ -97,6 +107,8 @@ public sealed partial class Bhv
         foreach (var pool in shownPools)
             if (pool is IEntityPool<FloatingText>) pool.finishAll();
     }
+
+    internal void finishDepartures() => departures.finishAll();
 
     internal void createPools()
     {
@@ -114,6 +126,7 @@ public sealed partial class Bhv
         shieldBars = pool<ShieldBar>(1, true, "actor.unit.shield_bar", shield_bar.Bhv.build);
         heartBars = pool<HeartBar>(1, true, "actor.unit.heart_bar", heart_bar.Bhv.build);
         castingBars = pool<CastingBarObj>(1, true, "actor.unit.casting_bar", casting_bar.Bhv.build);
+        departures = pool<Departure>(24, false, "departure", Departure.build);
         shadows = pool<Shadow>(10, true, "shadow", shadow.Bhv.build);
         shownPools.Add(SprFx = new());
         shownPools.Add(ParticleFx = new());

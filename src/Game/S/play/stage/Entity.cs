@@ -40,6 +40,9 @@ public class Entity
     /// <summary>x, y and lane.</summary>
     public Vector3 position => place;
 
+    /// <summary>Width of what its shadow falls from; none while there is nothing.</summary>
+    public virtual float? shadowWidth => null;
+
     /// <summary>Puts it further back than others of its lane, 0 to 100.</summary>
     public float depthBias => bias;
 

@@ -40,6 +40,7 @@ public static class StageReset
     {
         stage.SprFx.finishAll();
         stage.ParticleFx.finishAll();
+        stage.finishDepartures();
     }
 
     /// <summary>Everybody leaves, and nothing of the fight stays in the air.</summary>

@@ -1,3 +1,4 @@
+using Assets.Framework.res;
 using Assets.S.play.stage;
 using Assets.S.play.stage.fx;
 using Assets.S.play.stage.text;
@@ -88,6 +89,37 @@ public class ShownTests : IDisposable
         }
         Assert.Equal(91, highest, 0.5f);
         Assert.Equal((3, DropCoinState.disappear), (landings, coin.state));
+    }
+
+    [Theory]
+    [InlineData("wick_goblin", false)]
+    [InlineData("lamp_moth", true)]
+    public void Who_was_killed_falls_to_the_end_and_leaves_through_the_floor_or_up_on_threads(string name, bool hangs)
+    {
+        var unit = new TestUnit().at(10, 0, 20);
+        unit.build(() => TestUnit.bodyWithSprite(out _));
+        unit.toEmpty();
+        unit.toWait();
+        unit.toRun();
+        var look = NamedResCache<MonsterSprDefine>.get(name)!;
+        unit.UnitBhv!.tData(look).changeFirstAniIdle();
+        unit.hitPoints.setMaximum(1000);
+        Assert.True(unit.isDead);
+
+        PlayBhv.StageBhv.showDeparture(unit);
+        Assert.Equal(0, unit.Bhv!.Transparent);
+        var (puppet, shadow) = (shown<Departure>(), shown<Shadow>());
+        var picture = puppet.@object!.find<Assets.S.play.stage.actor.comp.SpriteAnimation>()!;
+        float highest = 0, seconds = 0;
+        for (; puppet.isShown && seconds < 5; seconds += 0.015f)
+        {
+            PlayBhv.StageBhv.updateShown(0.015f);
+            highest = MathF.Max(highest, puppet.y);
+        }
+        Assert.InRange(seconds, 1, 2);
+        Assert.Equal((look.clip(UnitAniKind.dead)!.spr_map!.sprites![^1], hangs), (picture.Spr, highest > StageBhv.Height));
+        PlayBhv.StageBhv.updateShown(0.015f);
+        Assert.False(shadow.isShown);
     }
 
     [Fact]

@@ -1,9 +1,8 @@
 using Assets.Framework.res;
-using Assets.S.play.stage.actor;
 
 namespace Assets.S.play.stage.fx;
 
-/// <summary>An actor's shadow on the ground. It shrinks as the actor rises.</summary>
+/// <summary>The shadow of an actor on the ground. It shrinks as he rises.</summary>
 public sealed class Shadow : ShownEntity
 {
     const string sheet = "shadow/shadow";
@@ -15,39 +14,39 @@ public sealed class Shadow : ShownEntity
     static readonly (float Most, string Name)[] sizes = [(35, "Shadow_S"), (70, "Shadow_M"), (140, "Shadow_L"), (float.MaxValue, "Shadow_XL")];
 
     readonly SprMap? pictures = NamedResCache<MapSprDefine>.get(sheet)?.sprMap;
-    ActorObj? actor;
+    Entity? owner;
     string? spriteName;
 
     /// <summary>Lets the loading screen fetch the pictures.</summary>
     public static void registerPreload() => PreloadQueue<MapSprDefine>.add(sheet);
 
-    public void attach(ActorObj actor)
+    public void attach(Entity owner)
     {
         spriteName = null;
         picture.Sprite = null;
-        this.actor = actor;
+        this.owner = owner;
         activate();
         update(0);
     }
 
-    public bool isOf(ActorObj actor) => this.actor == actor;
+    public bool isOf(Entity entity) => owner == entity;
 
     public override void finish()
     {
-        actor = null;
+        owner = null;
         base.finish();
     }
 
     protected internal override void update(float dt)
     {
-        if (actor == null) return;
-        if (actor.Bhv is not { } body)
+        if (owner == null) return;
+        if (owner.shadowWidth is not { } width)
         {
             finish();
             return;
         }
-        setPosition(actor.x, 0, actor.lane);
-        var size = MathF.Max(0, vanishingHeight - actor.y) * body.Size.X / vanishingHeight;
+        setPosition(owner.x, 0, owner.lane);
+        var size = MathF.Max(0, vanishingHeight - owner.y) * width / vanishingHeight;
         @object!.LocalScale = new(size);
         choose(size);
     }

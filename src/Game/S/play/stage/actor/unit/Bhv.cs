@@ -15,10 +15,12 @@ public class Bhv : ActorBhv
     const float IdleSeconds = 2;
 
     LookDirection templateLook;
-    UnitSprDefine? data;
     float idleTime;
 
     public new UnitObj Obj => (UnitObj)base.Obj;
+
+    /// <summary>None while the unit is parked.</summary>
+    public UnitSprDefine? look { get; private set; }
 
     /// <summary>Where the pictures look when the object isn't mirrored.</summary>
     public LookDirection LookDirection { get; set; }
@@ -56,8 +58,8 @@ public class Bhv : ActorBhv
     /// <summary>Gives the unit its look. Measures of the body follow from it, unless the look brings a model of its own.</summary>
     public Bhv tData(UnitSprDefine? define)
     {
-        if (define == null || define == data) return this;
-        data = define;
+        if (define == null || define == look) return this;
+        look = define;
         originalSize = define.size;
         modelOffset(define.offset);
         if (define.isDynamicAsset) return this;
@@ -70,11 +72,11 @@ public class Bhv : ActorBhv
     }
 
     /// <summary>On top of the scale that the unit's look brings.</summary>
-    public override ActorBhv modelScale(Vector2 scale) => base.modelScale(data == null ? scale : scale * data.scale);
+    public override ActorBhv modelScale(Vector2 scale) => base.modelScale(look == null ? scale : scale * look.scale);
 
     public override void updatePhysicsAndCollisionByOriginalInfo(float scale)
     {
-        if (data is not { isDynamicAsset: false })
+        if (look is not { isDynamicAsset: false })
         {
             base.updatePhysicsAndCollisionByOriginalInfo(scale);
             return;
@@ -87,7 +89,7 @@ public class Bhv : ActorBhv
 
     public bool containFirstAni(UnitAniKind id) =>
         UnitAniKind.name(id) is { } name && FirstSkeletonAni is { } figure && figure.hasAnimation(name)
-        || FirstSprAni != null && data?.has(id) == true;
+        || FirstSprAni != null && look?.has(id) == true;
 
     /// <summary>
     /// Starts a motion on the model's first figure and its first sprite; false when neither has it. The sprites loop as
@@ -102,7 +104,7 @@ public class Bhv : ActorBhv
             figure.AnimationName = name;
             changed = true;
         }
-        if (FirstSprAni is not { } sprites || data?.clip(id) is not { } clip) return changed;
+        if (FirstSprAni is not { } sprites || look?.clip(id) is not { } clip) return changed;
         switch (clip.idle_ani)
         {
             case IdleVariant.idle: playAniCtrl_Idle(); break;
@@ -141,7 +143,7 @@ public class Bhv : ActorBhv
     public override void recycle()
     {
         base.recycle();
-        data = null;
+        look = null;
         LookDirection = LookDirection.right;
         originalSize = Vector2.Zero;
         idleTime = 0;
@@ -170,7 +172,7 @@ public class Bhv : ActorBhv
 
     Vector2? frameSize(UnitAniKind id)
     {
-        if (data?.clip(id)?.spr_map is not { } map) return null;
+        if (look?.clip(id)?.spr_map is not { } map) return null;
         if (map.frames is [var frame, ..]) return new(frame.w, frame.h);
         return map.sprites is [var sprite, ..] ? sprite.Size : null;
     }

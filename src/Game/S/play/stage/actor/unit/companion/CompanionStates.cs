@@ -1,3 +1,5 @@
+using Assets.S.play.stage.fx;
+
 namespace Assets.S.play.stage.actor.unit.companion;
 
 /// <summary>He rests out of sight and is whole again.</summary>
@@ -70,20 +72,18 @@ public sealed class CompanionRunState : UnitRunState
     }
 }
 
-/// <summary>Who has fallen lies there and fades. Who lives walks out, behind the hero or out of the view.</summary>
+/// <summary>Who has fallen lies there until the floor opens under him. Who lives walks out, behind the hero or out of the view.</summary>
 public sealed class CompanionFinishState : UnitFinishState
 {
-    const float fadeStart = 1.5f, fadeSeconds = 0.5f, exit = -150, behindHero = 250;
+    const float lying = 1.5f, dropping = 0.5f, exit = -150, behindHero = 250;
 
     float longestWalk;
-    bool isFading;
 
     CompanionObj companion => (CompanionObj)owner;
 
     protected override void onBegin()
     {
         base.onBegin();
-        isFading = false;
         companion.behaviour.clear();
         companion.skills.stopAll();
         companion.statusEffects.clear();
@@ -98,19 +98,20 @@ public sealed class CompanionFinishState : UnitFinishState
             if (companion.moves.mainMover!.isArrived || getElapsed() >= longestWalk) companion.toWait();
             return;
         }
-        if (!isFading && getElapsed() >= fadeStart)
-        {
-            isFading = true;
-            companion.shadow.hideShadow();
-            companion.Bhv!.DisappearTime = fadeSeconds;
-        }
-        if (getElapsed() >= fadeStart + fadeSeconds) companion.toWait();
+        var part = (getElapsed() - lying) / dropping;
+        drop(part);
+        if (part >= 1) companion.toWait();
     }
 
     protected override void onEnd()
     {
         base.onEnd();
-        if (companion.Bhv is { } view) view.DisappearTime = 0;
+        drop(0);
+    }
+
+    void drop(float part)
+    {
+        if (companion.Bhv is { } view) ((Trapdoor)view.Node).drop(view.Root, part, view.Size.Y);
     }
 
     void walkOut(LinearMover mover)

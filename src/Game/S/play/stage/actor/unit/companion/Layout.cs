@@ -1,3 +1,5 @@
+using Assets.S.play.stage.fx;
+
 namespace Assets.S.play.stage.actor.unit.companion;
 
 /// <summary>The objects of all companions: a figure of paper parts, with the measures of its body.</summary>
@@ -23,7 +25,7 @@ static class Layout
     [Template("play/companion/vampire/obj")]
     static Node vampire() => body("vampire", 60, 138);
 
-    static Node body(string name, float width, float height) => new("companion")
+    static Node body(string name, float width, float height) => new Trapdoor("companion")
     {
         Smooth = true,
         Components = [new Bhv { Size = new(width, height), CenterOffset = new(0, height / 2, 0), CollisionOffset = new(0, height / 2), CollisionSize = width }],

@@ -90,7 +90,7 @@ public sealed class EnemyBarrierRunState : UnitRunState
     }
 }
 
-/// <summary>A broken wall turns grey and fades.</summary>
+/// <summary>A broken wall turns grey and is gone.</summary>
 public sealed class EnemyBarrierFinishState : UnitFinishState
 {
     const float seconds = 0.5f;
@@ -100,7 +100,7 @@ public sealed class EnemyBarrierFinishState : UnitFinishState
         base.onBegin();
         if (!unit.isDead) return;
         unit.Bhv!.GrayScale = 1;
-        unit.Bhv.DisappearTime = seconds;
+        PlayBhv.StageBhv.showDeparture(unit);
     }
 
     protected override void onFixedUpdate(float dt)
@@ -112,6 +112,6 @@ public sealed class EnemyBarrierFinishState : UnitFinishState
     protected override void onEnd()
     {
         base.onEnd();
-        if (unit.Bhv is { } view) (view.DisappearTime, view.GrayScale) = (0, 0);
+        if (unit.Bhv is { } view) (view.Transparent, view.GrayScale) = (1, 0);
     }
 }

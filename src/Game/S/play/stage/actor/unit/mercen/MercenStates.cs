@@ -28,39 +28,39 @@ public sealed class MercenRunState : UnitRunState
     }
 }
 
-/// <summary>Who has fallen lies there for a moment; who has done his work is gone at once. Both fade.</summary>
+/// <summary>Who has fallen lies there for a moment; who has done his work leaves at once.</summary>
 public sealed class MercenFinishState : UnitFinishState
 {
     /// <summary>Behind the living of his lane.</summary>
     const float depth = 50;
 
-    const float lying = 1, fading = 0.5f;
+    const float lying = 1, leaving = 0.5f;
 
-    bool isFading;
+    bool hasLeft;
 
-    float fadeStart => unit.isDead ? lying : 0;
+    float start => unit.isDead ? lying : 0;
 
     protected override void onBegin()
     {
         base.onBegin();
         unit.setDepthBias(depth);
-        isFading = false;
+        hasLeft = false;
     }
 
     protected override void onFixedUpdate(float dt)
     {
         base.onFixedUpdate(dt);
-        if (!isFading && getElapsed() >= fadeStart)
+        if (!hasLeft && getElapsed() >= start)
         {
-            isFading = true;
-            unit.Bhv!.DisappearTime = fading;
+            hasLeft = true;
+            PlayBhv.StageBhv.showDeparture(unit);
         }
-        if (getElapsed() >= fadeStart + fading) unit.toEmpty();
+        if (getElapsed() >= start + leaving) unit.toEmpty();
     }
 
     protected override void onEnd()
     {
         base.onEnd();
-        if (unit.Bhv is { } view) view.DisappearTime = 0;
+        if (unit.Bhv is { } view) view.Transparent = 1;
     }
 }

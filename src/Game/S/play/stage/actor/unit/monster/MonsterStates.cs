@@ -90,7 +90,7 @@ public sealed class MonsterFinishState : UnitFinishState
     public MonsterFinishState()
     {
         endAction = new(0, returnToPool);
-        fadeAction = new(0, startFade);
+        fadeAction = new(0, leave);
     }
 
     MonsterObj monster => (MonsterObj)owner;
@@ -115,7 +115,7 @@ public sealed class MonsterFinishState : UnitFinishState
     {
         base.onFixedUpdate(dt);
         monster.ai.updateFinish(dt, getElapsed());
-        if (fadeTime > 0) fadeAction.update(getElapsed());
+        if (fadeTime > 0 || monster.isDead) fadeAction.update(getElapsed());
         endAction.update(getElapsed());
     }
 
@@ -124,15 +124,11 @@ public sealed class MonsterFinishState : UnitFinishState
         base.onEnd();
         PlayBhv.StageBhv.MonsterCtrl.removeEnding(monster);
         monster.setDepthBias(0);
-        if (monster.Bhv is { } view) view.DisappearTime = 0;
+        if (monster.Bhv is { } view) view.Transparent = 1;
         monster.ai.onFinishExit();
     }
 
-    void startFade()
-    {
-        monster.shadow.hideShadow();
-        monster.Bhv!.DisappearTime = fadeTime;
-    }
+    void leave() => PlayBhv.StageBhv.showDeparture(monster);
 
     void returnToPool()
     {

@@ -1,0 +1,126 @@
+using Assets.Framework.res;
+using Assets.Lib.tool.bhv;
+using Assets.S.play.stage.actor.unit;
+using ActorSpriteAnimation = Assets.S.play.stage.actor.comp.SpriteAnimation;
+
+namespace Assets.S.play.stage.fx;
+
+/// <summary>
+/// The picture of a unit that has left the fight. Who was killed falls to the end and lies there for a moment; then the
+/// floor opens under him. Who hangs on threads, and who leaves alive, is pulled up.
+/// </summary>
+public sealed class Departure : ShownEntity
+{
+    const float lying = 0.5f, dropping = 0.35f, reaching = 0.15f, lifting = 0.55f;
+
+    /// <summary>From the ground to above the view.</summary>
+    const float wayUp = 560;
+
+    const float threadLength = 800;
+
+    /// <summary>Whose feet are higher above the ground hangs.</summary>
+    const float hanging = 12;
+
+    static readonly Color threadColor = Color.hex("FFF6E3").withAlpha(0.7f);
+
+    ActorSpriteAnimation? found;
+    float rested;
+    float width;
+    float height;
+    bool isPulledUp;
+
+    public override float? shadowWidth => isShown ? width * floor.ShadowScale : null;
+
+    Trapdoor floor => (Trapdoor)@object!;
+
+    Node figure => floor.Children[^1];
+
+    ActorSpriteAnimation pictures => found ??= figure.find<ActorSpriteAnimation>(includeInactive: true)!;
+
+    internal static Node build() => new Trapdoor("departure")
+    {
+        Smooth = true,
+        Components = [new EntityBhv()],
+        Children =
+        [
+            thread(), thread(),
+            new("figure")
+            {
+                Children = [new("model") { Children = [new StageSprite { Layer = SortingLayer.StageUnit, Components = [new ActorSpriteAnimation { Alignment = SpriteAlignment.BottomCenter }] }] }],
+            },
+        ],
+    };
+
+    /// <summary>Goes on with the motion that the unit shows.</summary>
+    public void takeOver(UnitObj unit)
+    {
+        var (view, look) = (unit.UnitBhv!, unit.UnitBhv!.look!);
+        var shown = view.FirstSprAni!;
+        if (unit.isDead && look.clip(UnitAniKind.dead) is { } fall) pictures.changeSprAni(fall);
+        else pictures.changeSprAni(shown.SprAni.frames, shown.SprAni.interval, loop: unit.isAlive);
+        if (pictures.SprAni.frames == shown.SprAni.frames) pictures.updateAni(shown.SprAni.interval * shown.SprAni.frameIndex);
+        pictures.SprRenderer.Values = new() { SwapColor = shown.SprRenderer.Values.SwapColor, GrayScale = view.GrayScale };
+
+        var model = figure.Children[0];
+        (model.LocalScale, model.LocalPosition) = (view.Model.LocalScale, view.Model.LocalPosition);
+        floor.LocalScale = view.Node.LocalScale;
+        floor.drop(figure, 0, 0);
+        setDepthBias(unit.depthBias);
+        setPosition(unit.position);
+
+        width = view.Size.X;
+        rested = unit.isAlive ? lying : 0;
+        isPulledUp = unit.isAlive || look.clip(UnitAniKind.idle)?.spr_map?.sprites is [var still, ..] && still.Offset.Y * model.LocalScale.Y > hanging;
+        hang(0);
+        activate();
+        PlayBhv.StageBhv.attachShadow(this);
+    }
+
+    protected internal override void update(float dt)
+    {
+        pictures.updateAni(dt);
+        if (rested == 0 && !pictures.SprAni.isFinished) return;
+        var wasLying = rested < lying;
+        rested += dt;
+        var time = rested - lying;
+        if (time < 0) return;
+        if (wasLying) height = topOf(pictures.Spr);
+        if (isPulledUp) pullUp(time);
+        else drop(time / dropping);
+    }
+
+    void drop(float part)
+    {
+        floor.drop(figure, part, height);
+        if (part >= 1) finish();
+    }
+
+    void pullUp(float time)
+    {
+        hang(time / reaching);
+        var part = (time - reaching) / lifting;
+        if (part > 0) y = part * part * wayUp;
+        if (part >= 1) finish();
+    }
+
+    /// <summary>Lets the threads come down to the figure, the whole way at 1.</summary>
+    void hang(float part)
+    {
+        var end = float.Lerp(wayUp, height / 2, MathF.Min(part, 1));
+        for (var i = 0; i < 2; i++)
+        {
+            var thread = floor.Children[i];
+            thread.Active = part > 0;
+            thread.LocalPosition = new((i - 0.5f) * 0.4f * width, end + threadLength / 2, 0);
+        }
+    }
+
+    /// <summary>The height of what is painted, from the ground.</summary>
+    float topOf(Sprite? sprite) =>
+        sprite == null ? 0 : (sprite.Offset.Y + sprite.Region.Height / sprite.Density) * figure.Children[0].LocalScale.Y;
+
+    static StageSprite thread() => new()
+    {
+        Sprite = Sprite.Plain, Color = threadColor, LocalScale = new(1.2f, threadLength), Layer = SortingLayer.StageUnit,
+    };
+}
