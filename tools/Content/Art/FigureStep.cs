@@ -82,7 +82,10 @@ public sealed class FigureStep : IStep
         else
         {
             var idle = clips.Find(c => c.Name == "idle");
-            define["size"] = vector(canvas.silhouette((idle.Frames ?? clips[0].Frames)[0]));
+            var size = canvas.silhouette((idle.Frames ?? clips[0].Frames)[0]);
+            // An arm or a lantern held out is no body: then the drawing says how wide the body is.
+            if (puppet.Svg.Root.Attribute("data-body") != null) size.X = MathF.Round(puppet.Svg.number(puppet.Svg.Root, "data-body") * density);
+            define["size"] = vector(size);
             define["scale"] = vector(new(1 / pixelsPerStageUnit));
             if (puppet.Svg.Root.Attribute("data-look") != null) define["look"] = (int)puppet.Svg.number(puppet.Svg.Root, "data-look");
         }
