@@ -7,7 +7,7 @@ namespace Content.Sounds;
 /// below it are its layers, each a player, its pitches, and numbers: <c>glass c7 e7 every 0.03 decay 0.3 gain -4</c>.
 /// All layers know <c>at</c> and <c>length</c> (seconds), <c>gain</c> (decibels), <c>force</c>, and the filters
 /// <c>low</c>, <c>high</c>, <c>band</c> with <c>q</c>; <c>repeat</c> plays the pitches again, <c>every</c> so many
-/// seconds, each time <c>up</c> half steps and <c>fall</c> decibels softer.
+/// seconds ("0.05>0.4": slower and slower), each time <c>up</c> half steps and <c>fall</c> decibels softer.
 /// </summary>
 sealed class Recipe(SourceFile file, string name, int line, Settings settings)
 {
@@ -68,8 +68,9 @@ sealed class Recipe(SourceFile file, string name, int line, Settings settings)
 
     static void playLayer(List<float> mix, string player, float[][] pitches, Settings s, Dice dice)
     {
-        var (at, every, gain, length, force) = (s["at", 0], s["every", 0.06f], s["gain", 0], s["length", 0.05f], s["force", 1]);
+        var (at, every, gain, length, force) = (s["at", 0], s.glide("every", 0.06f), s["gain", 0], s["length", 0.05f], s["force", 1]);
         var (repeat, up, fall) = (s["repeat", 1], s["up", 0], s["fall", 0]);
+        var (played, last) = (0, MathF.Max(1, repeat * pitches.Length - 1));
         for (var round = 0; round < repeat; round++)
         {
             var shift = MathF.Pow(2, up * round / 12);
@@ -77,7 +78,7 @@ sealed class Recipe(SourceFile file, string name, int line, Settings settings)
             {
                 var sound = Synth.play(player, new(new(pitch[0] * shift, pitch[1] * shift), length, force, s, dice));
                 add(mix, sound, (int)(at * Synth.Rate), MathF.Pow(10, (gain - fall * round) / 20));
-                at += every;
+                at += every.at(played++ / last);
             }
         }
     }

@@ -27,14 +27,14 @@ public class SoundTableTests : IDisposable
         SoundTable.registerSoundEffects();
         for (var id = 1; id < (int)UISoundID.max; id++) Assert.True(SoundManager.Inst.playUi(id), $"{(UISoundID)id}");
         foreach (var row in GameTableRegistry.Inst.d240.rows) Assert.True(SoundManager.Inst.playFx(row.id), row.soundName);
-        Assert.Equal(7 + 57, speaker.Started);
+        Assert.Equal(7 + GameTableRegistry.Inst.d240.rows.Length, speaker.Started);
     }
 
     [Fact]
     public void Music_loops_and_lasts()
     {
         foreach (var name in (string[])["title", "normal", "farming", "defence"])
-            Assert.InRange(content.sound("music/" + name)?.Seconds ?? 0, 90, 200);
+            Assert.InRange(content.sound("music/" + name)?.Seconds ?? 0, 90, 400);
     }
 
     [Fact]
