@@ -20,7 +20,7 @@ public sealed class TutorialTests : IDisposable
     public void The_first_step_leads_through_the_arrow_window()
     {
         var (ui, window) = (PlayBhv.UIBhv!, PlayBhv.UIBhv!.Popup.ArrowWin);
-        Assert.Equal((true, false, "Level up an arrow"), (mission!.isShown, ui.Bottom.Reincar.isShown, mission.Desc.Text));
+        Assert.Equal((true, false, said("ui.tutorial", 21021)), (mission!.isShown, ui.Bottom.Reincar.isShown, mission.Desc.Text));
         Assert.Equal([ui.Bottom.MainMenu.Arrows.Node], pointedAt());
         play.Test.tap(ui.Bottom.MainMenu.Arrows.Node);
         window.selectArrowObj(user.hero.arrows.findArrow(1));
@@ -29,7 +29,7 @@ public sealed class TutorialTests : IDisposable
         user.wallet.addGold(1000);
         user.hero.arrows.findArrow(1)!.levelUp(null);
         play.Test.step(2);
-        Assert.Equal((2, "Cast your first spell"), (record.step, mission!.Desc.Text));
+        Assert.Equal((2, said("ui.tutorial", 21101)), (record.step, mission!.Desc.Text));
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public sealed class TutorialTests : IDisposable
         var gems = user.wallet.getGems();
         play.Test.tap(window.Confirm.Node);
         play.Test.step(3);
-        Assert.Equal((gems + 50, true, false, true), (user.wallet.getGems(), record.isClosed, popup.isWorking, PlayBhv.UIBhv.Bottom.Reincar.isShown));
+        Assert.Equal((gems + record.row.row!.rewardGems, true, false, true), (user.wallet.getGems(), record.isClosed, popup.isWorking, PlayBhv.UIBhv.Bottom.Reincar.isShown));
         Assert.Null(PlayBhv.Inst!.TutorialCtrl.currentRunner);
     }
 

@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.G;
 using Assets.game.core;
 using Assets.game.user;
@@ -37,18 +38,21 @@ public class NotificationTests
         using var world = new TestWorld();
         var server = new TimeServer();
         var user = TestPlayer.createWithGameTables();
-        for (var stage = 1; stage <= 20; stage++) user.stage.stageProgress.clearStage(stage);
+        var mine = user.stage.dungeonList.dungeonById(900001)!;
+        while (mine.isLocked) user.stage.stageProgress.clearStage(user.stage.stageProgress.bestStage + 1);
         user.wallet.addGems(10_000);
         var companion = user.companions.findCompanion(101)!;
         companion.hire(null);
         companion.setLevel(29, false);
         companion.equipment.hourglass!.buy(null);
-        var mine = user.stage.dungeonList.dungeonById(900001)!;
         mine.levelComponent.wantsNotification = true;
         mine.entryComponent.enter(null);
         server.pass(TimeSpan.Zero);
         NotificationScheduler.Inst.pause();
-        Assert.Equal([(4, "Swordfighter has reached level 30."), (18, "Gold mine: you can enter for free again.")],
+        var texts = GameTableRegistry.Inst.textRegistry.t230;
+        var practised = filled(texts.findById(601)!.desc, ("c", companion.info.textRow!.name), ("l", 30));
+        var free = filled(texts.findById(501)!.desc, ("d", mine.info.textRow!.name));
+        Assert.Equal([(4, practised), (18, free)],
             scheduled().Where(m => m.Id is 511 or 611).Select(m => ((int)TimeUnits.ticksToHour(m.Time - TimeUnits.nowTicks), m.Text)).Order());
     }
 

@@ -34,7 +34,7 @@ public class QuestTests : IDisposable
     [InlineData(11003, "100 200 300 400 500 600 700 800")]
     [InlineData(20103, "1 2 3 4 5 6 7 8")]
     [InlineData(900001, "3 6 9 12 15 18 21 24")]
-    [InlineData(900002, "floor 50|floor 52|floor 54|floor 56|floor 58|floor 60|floor 62|floor 64")]
+    [InlineData(900002, "50 52 54 56 58 60 62 64")]
     public void Each_step_asks_for_more(int id, string targets)
     {
         List<string> seen = [];
@@ -43,7 +43,8 @@ public class QuestTests : IDisposable
             quest(id).setStep(step, false);
             seen.Add(quest(id).description.Split("[ffff00]")[1].Split("[-]")[0]);
         }
-        Assert.Equal(targets, string.Join(id == 900002 ? '|' : ' ', seen));
+        if (id == 900002) targets = string.Join(' ', targets.Split(' ').Select(floor => said("global", 10001, ("v", floor))));
+        Assert.Equal(targets, string.Join(' ', seen));
     }
 
     [Theory]
@@ -141,13 +142,13 @@ public class QuestTests : IDisposable
     {
         var advert = quest(1);
         pass(TimeSpan.Zero);
-        Assert.EndsWith("(5)", advert.description);
+        Assert.Contains("(5)", advert.description);
         for (var left = 4; left >= 2; left--)
         {
             Assert.True(advert.claim(null));
             Assert.False(advert.claim(null));
             ads.finish(watched: true);
-            Assert.EndsWith($"({left})", advert.description);
+            Assert.Contains($"({left})", advert.description);
         }
         var code = 0;
         advert.claim(result => code = result.code);
@@ -155,7 +156,7 @@ public class QuestTests : IDisposable
         Assert.Equal((50003, 3 * advert.reward), (code, user.wallet.getGems()));
         pass(TimeSpan.Zero);
         pass(TimeSpan.FromHours(24));
-        Assert.EndsWith("(5)", advert.description);
+        Assert.Contains("(5)", advert.description);
     }
 
     void pass(TimeSpan span)

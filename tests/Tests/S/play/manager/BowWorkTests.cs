@@ -8,7 +8,7 @@ namespace Tests.S.play.manager;
 
 public sealed class BowWorkTests : IDisposable
 {
-    const string goldShort = "The forge stopped: not enough gold.";
+    static string goldShort => said("ui.notice", 21001);
 
     readonly PlayedScene play = new();
 
@@ -113,7 +113,6 @@ public sealed class BowWorkTests : IDisposable
         Assert.Equal("evolveSuccess", window.View.modelAni.StateName);
         Assert.Equal("1", window.View.EvolveLevel.Label.Text);
         Assert.Equal(1, bow.getEvolveLevel());
-
     }
 
     static void startForgeBuff()

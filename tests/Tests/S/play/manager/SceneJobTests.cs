@@ -83,7 +83,7 @@ public sealed class SceneJobTests : IDisposable
         Assert.False(ui.Bottom.MainMenu.Town.Node.Active);
         while (PlayedScene.User.stage.townDefense.isLocked) clearNextStage();
         var notice = ui.PopupNotice.Con.Unlock;
-        play.stepUntil(() => notice.isShown && notice.Title.Label.Text == "The town can be defended now!", 3000);
+        play.stepUntil(() => notice.isShown && notice.Title.Label.Text == said("ui.notice", 70105), 3000);
         Assert.True(ui.Bottom.MainMenu.Town.Node.Active);
         play.Test.step(30);
         notice.OnClick();

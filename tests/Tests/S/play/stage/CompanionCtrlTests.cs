@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.game.stage;
 using Assets.S.play.stage;
 using Tests.Lib.time;
@@ -15,7 +16,7 @@ public class CompanionCtrlTests : IDisposable
     [Fact]
     public void Companions_come_into_a_dungeon_and_leave_with_the_hero()
     {
-        scene.begin(60);
+        scene.beginBefore(StagedDungeonSection.Id);
         var companions = PlayedScene.Stage.CompanionCtrl;
         Assert.Equal(1, StrongHero.Director.startDungeon(StagedDungeonSection.Id, [301, 101], 1));
         scene.stepUntil(() => companions.activeCount == 2);
@@ -30,7 +31,7 @@ public class CompanionCtrlTests : IDisposable
     [Fact]
     public void The_player_chooses_whom_the_spell_calls()
     {
-        scene.begin(100);
+        scene.begin(GameTableRegistry.Inst.d050.findById(10001)!.unlockStage);
         var swordfighter = PlayedScene.User.companions.findCompanion(101)!;
         var call = PlayedScene.Stage.HeroObj.spells.findById(10001)!;
         Assert.False(call.tryCast());                                      // nobody is hired
@@ -75,6 +76,6 @@ public class CompanionCtrlTests : IDisposable
         server.pass(TimeSpan.FromHours(9));
         var notice = PlayBhv.UIBhv!.PopupNotice.Con.MsgWithDynamicIcon;
         scene.stepUntil(() => notice.Node.ActiveInHierarchy, 10);
-        Assert.Equal(("Swordfighter", "rose by 2 levels"), (notice.Title.Label.Text, notice.Desc.Label.Text));
+        Assert.Equal((swordfighter.info.textRow!.name, said("ui.notice", 100202, ("u", 2))), (notice.Title.Label.Text, notice.Desc.Label.Text));
     }
 }

@@ -41,11 +41,11 @@ public class ArrowWinTests
         world.tap(page.BuyExecute);
         Assert.True(arrow.isOwned);
         world.tap(page.LevelUpMultiply);
-        Assert.Equal("x5", page.LevelUpMultiplyText.Text);
+        Assert.Equal(said("global", 302), page.LevelUpMultiplyText.Text);
         var left = world.User.wallet.getGold() - arrow.levelUpPlan.levelUpCost;
         world.tap(page.LevelUpExecute);
         Assert.Equal((6, left), (arrow.level, world.User.wallet.getGold()));
-        Assert.Equal("Bomb arrow  Lv 6", opened.Window.Title.Label.Text);
+        Assert.Equal($"{arrow.info.textRow!.name}  Lv 6", opened.Window.Title.Label.Text);
     }
 
     [Fact]

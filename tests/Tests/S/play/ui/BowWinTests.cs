@@ -1,4 +1,6 @@
 using Assets.game.user.buff;
+using Assets.game.local;
+using Assets.Lib.time;
 using BowWin = Assets.S.play.ui.popup.bow_win.Bhv;
 
 namespace Tests.S.play.ui;
@@ -39,7 +41,7 @@ public class BowWinTests
             world.tap(page.MethodCurrent);
             names.Add($"{bow.getImproveMethod()} {page.MethodCurrentTitle.Label.Text}");
         }
-        Assert.Equal(["1 Until it succeeds", "2 On and on", "0 One try"], names);
+        Assert.Equal([$"1 {said("ui.bow", 10013)}", $"2 {said("ui.bow", 10014)}", $"0 {said("ui.bow", 10012)}"], names);
 
         void improveTo(int level)
         {
@@ -63,7 +65,7 @@ public class BowWinTests
         }
         world.Test.step();
         Assert.True(page.MaxEvolve.Active && !page.NextEvolution.Active && !page.Evolve.Active);
-        Assert.Equal($"Evolution {bow.getMaxEvolveLevel()} / {bow.getMaxEvolveLevel()}", page.MaxEvolveTitle.Label.Text);
+        Assert.Equal(said("ui.bow", 10401, ("c", bow.getMaxEvolveLevel()), ("m", bow.getMaxEvolveLevel())), page.MaxEvolveTitle.Label.Text);
     }
 
     [Fact]
@@ -71,14 +73,14 @@ public class BowWinTests
     {
         using var world = new WindowWorld();
         var forge = world.open<BowWin>("bow_win").Forge;
-        Assert.Equal("One try every 3 seconds", forge.Normal.CooltimeValue.Label.Text);
+        Assert.Equal(said("ui.bow", 20002, ("v", 3)), forge.Normal.CooltimeValue.Label.Text);
         var fire = world.User.buffs.findBuff(Buff.Forge)!;
         while (fire.isLocked) world.User.stage.stageProgress.clearStage(world.User.stage.stageProgress.bestStage + 1);
         world.User.wallet.addGems(100);
         Assert.True(fire.purchase(false, 2010));
         world.Test.step();
         Assert.True(forge is { Normal.isShown: false, Legendary.isShown: true });
-        Assert.Equal("One try every 1 second", forge.Legendary.CooltimeValue.Label.Text);
-        Assert.Equal("30m", forge.Legendary.RunningTimeText.Text);
+        Assert.Equal(said("ui.bow", 20102, ("v", 1)), forge.Legendary.CooltimeValue.Label.Text);
+        Assert.Equal(LocalDurationFormat.formatHms(TimeUnits.minToMs(30)), forge.Legendary.RunningTimeText.Text);
     }
 }

@@ -20,7 +20,7 @@ public sealed class ChoiceWindowTests : IDisposable
         var chosen = new List<long>();
         var (closed, highest) = (0, 5L);
         window.minLevel(() => 1).maxLevel(() => highest).curLevel(99).doChangeLevel(chosen.Add).calcMonsterLevel(level => 10 * level).onClose(() => closed++).updateUI();
-        Assert.Equal(("5 / 5", "Monsters of level 50"), (window.Level.Label.Text, window.MonsterLevelText.Label.Text));
+        Assert.Equal(("5 / 5", said("ui.dungeon", 1002, ("v", 50))), (window.Level.Label.Text, window.MonsterLevelText.Label.Text));
 
         world.tap(window.Multiply);
         world.tap(window.Next);
@@ -53,9 +53,9 @@ public sealed class ChoiceWindowTests : IDisposable
         world.tap(window.Prev);
         world.tap(window.Multiply);
         world.tap(window.Multiply);
-        Assert.Equal(("7 of 15", "x10", true), (window.Count.Label.Text, window.MultiplyText.Text, window.CostFree.Active));
+        Assert.Equal((said("ui.dungeon", 40101, ("c", 7), ("m", 15)), "x10", true), (window.Count.Label.Text, window.MultiplyText.Text, window.CostFree.Active));
         world.tap(window.Next);
-        Assert.Equal(("15 of 15", "100", true, false), (window.Count.Label.Text, window.CostGemValue.Text, window.CostGem.Active, window.CostFree.Active));
+        Assert.Equal((said("ui.dungeon", 40101, ("c", 15), ("m", 15)), "100", true, false), (window.Count.Label.Text, window.CostGemValue.Text, window.CostGem.Active, window.CostFree.Active));
         world.tap(window.Prev);
         world.tap(window.Prev);
         world.tap(window.Prev);

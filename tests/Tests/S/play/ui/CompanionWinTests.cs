@@ -20,11 +20,11 @@ public sealed class CompanionWinTests : IDisposable
     {
         var (page, companion) = (window.InfoPage, companions[0]);
         Assert.Same(companion, window.CompanionObj);
-        Assert.Equal("100", page.HireGemValue.Text);
+        Assert.Equal($"{companion.getHireCost()}", page.HireGemValue.Text);
         world.tap(page.HireButton);
         Assert.False(SystemUIMgr.Inst.useGemConfirm.isShown);
 
-        world.User.wallet.addGems(150);
+        world.User.wallet.addGems(companion.getHireCost() + 50);
         world.Test.step();
         Assert.True(window.TabCanHireNoticeIcon.isShown);
         world.tap(page.HireButton);
@@ -52,7 +52,7 @@ public sealed class CompanionWinTests : IDisposable
         sayYes(SystemUIMgr.Inst.yesOrNo);
         Assert.Equal((1, 1), (row.TraitObj.getLevel(), companion.getLevel()));
         Assert.True(row.isSelected && row.SelectedBg.Active);
-        Assert.Equal("Reincarnated 1 times", page.ReincarCount.Label.Text);
+        Assert.Equal(said("ui.companion", 1030001, ("v", 1)), page.ReincarCount.Label.Text);
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public sealed class CompanionWinTests : IDisposable
         window.companionObj(companions[2]);
         world.tap(window.TabInfo);
         Assert.Equal(companions[2].skills.getSkills(), window.InfoPage.skills.Rows.Select(row => row.SkillObj));
-        Assert.Equal("Opens at stage 300", window.InfoPage.LockDesc.Label.Text);
+        Assert.Equal(said("ui.companion", 10001, ("v", companions[2].unlockCondition.required)), window.InfoPage.LockDesc.Label.Text);
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public sealed class CompanionWinTests : IDisposable
         world.tap(row.BuyButton);
         sayYes(SystemUIMgr.Inst.useGemConfirm);
         Assert.True(row.Equipped.Active && progress.NextLevel.Active);
-        Assert.Equal("Level 1 / 30", progress.NextLevelCurrent.Label.Text);
+        Assert.Equal(said("ui.companion", 1010001, ("c", 1), ("m", 30)), progress.NextLevelCurrent.Label.Text);
 
         companion.levelUp(30);
         world.Test.step();

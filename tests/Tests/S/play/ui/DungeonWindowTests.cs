@@ -22,15 +22,17 @@ public sealed class DungeonWindowTests : IDisposable
 
     static Director director => PlayedScene.Stage.Director;
 
-    static void clearStages(int last)
+    /// <summary>All dungeons but the last are open.</summary>
+    static void openTower()
     {
+        var last = user.stage.dungeonList.dungeonById(StagedDungeonSection.Id)!.unlockCondition.required;
         for (var stage = 1; stage <= last; stage++) user.stage.stageProgress.clearStage(stage);
     }
 
     [Fact]
     public void The_way_in_asks_for_companions_floor_runs_and_gems()
     {
-        clearStages(60);
+        openTower();
         var dungeon = user.stage.dungeonList.dungeonById(StagedDungeonSection.Id)!;
         dungeon.onLevelCleared(7);
         var list = popup.popupDungeonListWin();
@@ -39,7 +41,7 @@ public sealed class DungeonWindowTests : IDisposable
         Assert.True(list.List.Elements[1].StateLocked.Active);
         world.tap(list.List.Elements[2].Node);
         var view = popup.DungeonViewWin;
-        Assert.Equal((dungeon, "Enter: 3 free", "7"), (view.DungeonObj, view.WayIn.FullExecuteLimitedTitle.Label.Text, view.RecordBestProgress.Label.Text));
+        Assert.Equal((dungeon, said("ui.dungeon", 20202, ("v", dungeon.entryComponent.getFreeTickets())), "7"), (view.DungeonObj, view.WayIn.FullExecuteLimitedTitle.Label.Text, view.RecordBestProgress.Label.Text));
         world.step(15);
         world.tap(view.WayIn.FullExecuteLimitedButton);
 
@@ -61,7 +63,7 @@ public sealed class DungeonWindowTests : IDisposable
         world.step(15);
         world.tap(count.Multiply);
         world.tap(count.Next);
-        Assert.Equal(("6 of 50", "15"), (count.Count.Label.Text, count.CostGemValue.Text));
+        Assert.Equal((said("ui.dungeon", 40101, ("c", 6), ("m", 50)), "15"), (count.Count.Label.Text, count.CostGemValue.Text));
         world.tap(count.Confirm);
         Assert.True(PlayBhv.UIBhv!.PopupNotice.Con.NotEnoughGem.isShown && count.isShown);
         user.wallet.addGems(100);
@@ -85,7 +87,7 @@ public sealed class DungeonWindowTests : IDisposable
     [Fact]
     public void Closing_a_question_leads_back_and_the_way_in_begins_anew()
     {
-        clearStages(60);
+        openTower();
         var view = popup.popupDungeonViewWin().dungeonObj(user.stage.dungeonList.dungeonById(StagedDungeonSection.Id));
         view.updateUI();
         world.step(15);
@@ -103,7 +105,7 @@ public sealed class DungeonWindowTests : IDisposable
     [Fact]
     public void The_window_says_how_the_next_entry_is_paid()
     {
-        clearStages(60);
+        openTower();
         user.wallet.addGems(100);
         var dungeon = user.stage.dungeonList.dungeonById(RouletteDungeonSection.Id)!;
         popup.popupDungeonListWin();
@@ -123,6 +125,6 @@ public sealed class DungeonWindowTests : IDisposable
 
         view.dungeonObj(user.stage.dungeonList.dungeonById(BasementDungeonSection.Id)).updateUI();
         Assert.DoesNotContain(wayIn.Buttons, button => button.Node.Active);
-        Assert.Equal((true, "Opens at stage 110"), (wayIn.BattleLocked.Active, wayIn.BattleLockedText.Label.Text));
+        Assert.Equal((true, said("ui.dungeon", 201, ("v", view.DungeonObj!.unlockCondition.required))), (wayIn.BattleLocked.Active, wayIn.BattleLockedText.Label.Text));
     }
 }

@@ -1,7 +1,9 @@
 using Assets.data.ads;
 using Assets.game.user;
 using Assets.game.user.buff;
+using Assets.game.local;
 using Assets.G.ui.system;
+using Assets.Lib.time;
 using Assets.S.play.ui.popup;
 using Tests.Lib.time;
 using Tests.S.play.stage;
@@ -42,11 +44,11 @@ public sealed class GiftWindowTests : IDisposable
         world.step(15);
         Assert.False(window.StageToJump.Active);
         world.tap(window.Execute);
-        Assert.Equal("Reincarnation opens at stage 100.", notice);
+        Assert.Equal(said("ui.notice", 50001, ("v", 100)), notice);
 
         clearStages(120);
         world.tap(window.Execute);
-        Assert.Equal("No souls yet. Bosses from stage 100 carry them.", notice);
+        Assert.Equal(said("ui.notice", 50002), notice);
         Assert.False(SystemUIMgr.Inst.yesOrNo.isShown);
 
         user.reincarnation.addPendingSouls(1234);
@@ -69,7 +71,7 @@ public sealed class GiftWindowTests : IDisposable
         Assert.NotNull(window.StageToJumpIcon.Comp.Sprite);
         world.tap(window.StageToJumpButton);
         var choice = popup.SelectLevelWin;
-        Assert.Equal("Where to begin?", choice.Title.Text);
+        Assert.Equal(said("ui.reincar", 30001), choice.Title.Text);
         world.step(15);
         world.tap(choice.Prev);
         Assert.Equal(2, user.reincarnation.jumpStage);
@@ -85,7 +87,7 @@ public sealed class GiftWindowTests : IDisposable
         var window = popup.popupBuffPurchaseWin().buffObj(101);
         world.step(15);
         var first = window.Elements[0];
-        Assert.Equal(("For 10m", true, false, false), (first.Title.Label.Text, first.ExecuteFree.Active, first.ExecuteShowAds.Active, first.ExecuteUseGem.Active));
+        Assert.Equal((said("ui.buff", 10101, ("v", LocalDurationFormat.formatHms(TimeUnits.minToMs(10)))), true, false, false), (first.Title.Label.Text, first.ExecuteFree.Active, first.ExecuteShowAds.Active, first.ExecuteUseGem.Active));
         world.tap(first.Execute);
         Assert.Equal((true, false), (user.buffs.findBuff(101)!.isRunning, popup.isWorking));
 
@@ -132,7 +134,7 @@ public sealed class GiftWindowTests : IDisposable
 
         var window = popup.popupOfflineGold();
         world.step(15);
-        Assert.Equal("Watch: x2", window.ShowAdsTitle.Label.Text);
+        Assert.Equal(said("ui.offline_gold", 102, ("v", 2)), window.ShowAdsTitle.Label.Text);
         _ = new RewardAdsCtrl();
         world.tap(window.ShowAds);
         Assert.True(window.isShown && PlayBhv.Inst!.NoticeCtrl.isWorking);
@@ -149,9 +151,9 @@ public sealed class GiftWindowTests : IDisposable
         var calendar = user.attendance.active!;
         var window = popup.popupAttendanceCheckWin().select(calendar);
         world.step(15);
-        Assert.Equal((true, false, "Day 1 of 28"), (window.Waiting.Active, window.Gain.Node.Active, window.Day.Label.Text));
+        Assert.Equal((true, false, said("ui.attendance_check", 102, ("c", 1), ("m", 28))), (window.Waiting.Active, window.Gain.Node.Active, window.Day.Label.Text));
         world.tap(window.ProgressNext);
-        Assert.Equal(("Calendar 2 / 2", true, "Complete calendar 1 first"), (window.ProgressText.Label.Text, window.Lock.Active, window.LockDesc.Label.Text));
+        Assert.Equal((said("ui.attendance_check", 10011, ("c", 2), ("m", 2)), true, said("ui.attendance_check", 20011, ("v", 1))), (window.ProgressText.Label.Text, window.Lock.Active, window.LockDesc.Label.Text));
         world.tap(window.ProgressNext);
         world.tap(window.ProgressPrev);
         Assert.Equal(calendar, window.SelectedObj);
@@ -175,6 +177,6 @@ public sealed class GiftWindowTests : IDisposable
         Assert.Equal(101, popup.SkinWin.SkinPage.FocusedObj?.getKey());
 
         window = popup.reset(true).popupAttendanceCheckWin().select(calendar);
-        Assert.Equal((true, "Day 28 of 28"), (window.Complete.Active, window.Day.Label.Text));
+        Assert.Equal((true, said("ui.attendance_check", 102, ("c", 28), ("m", 28))), (window.Complete.Active, window.Day.Label.Text));
     }
 }

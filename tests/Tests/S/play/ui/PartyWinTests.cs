@@ -52,7 +52,7 @@ public sealed class PartyWinTests : IDisposable
         choose(window, 1);
         world.tap(window.List.Elements[0].DeselectButton.Node);
         choose(window, 0);
-        Assert.Equal("Chosen 2 / 3", window.Entries.Progress.Label.Text);
+        Assert.Equal(said("ui.companion", 2020001, ("c", 2), ("m", 3)), window.Entries.Progress.Label.Text);
         Assert.Equal([false, false, false, true], window.Entries.Elements.Select(place => place.Locked.Active));
         world.tap(window.ConfirmButton.Node);
         Assert.Null(answer);
@@ -101,7 +101,7 @@ public sealed class PartyWinTests : IDisposable
     CompanionSelectWin ask(int hired)
     {
         var user = UserDataHolder.current!;
-        for (var stage = 1; stage <= 300; stage++) user.stage.stageProgress.clearStage(stage);
+        for (var stage = 1; stage <= companions.Take(hired).Max(companion => companion.unlockCondition.required); stage++) user.stage.stageProgress.clearStage(stage);
         user.wallet.addGems(10_000);
         foreach (var companion in companions.Take(hired)) Assert.True(companion.hire(null));
         var window = popup.popupCompanionSelectWin().onConfirm(ids => answer = ids);

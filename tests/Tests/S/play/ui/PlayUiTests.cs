@@ -114,7 +114,7 @@ public sealed class PlayUiTests : IDisposable
         popup.popupSkillWin();
         Assert.True(notice.showResult(10001));
         Assert.Equal(2299, ((Panel)ui.PopupNotice.Node).Depth);
-        Assert.Equal("Already at the highest level.", ui.PopupNotice.Con.Msg.Title.Label.Text);
+        Assert.Equal(said("ui.notice", 15), ui.PopupNotice.Con.Msg.Title.Label.Text);
         world.step(150);
 
         // The next one takes its place and stays for its own time.
@@ -185,7 +185,7 @@ public sealed class PlayUiTests : IDisposable
     {
         var board = ui.Top.NormalStage.ProgressMode;
         board.progIdx(147).waveCount(1, 3).updateUI();
-        Assert.Equal(("Stage 147", "1 / 3", 0.333f), (board.Title.Label.Text, board.Wave.Label.Text, board.ProgressBar.Fill));
+        Assert.Equal((said("ui.play", 1, ("v", 147)), "1 / 3", 0.333f), (board.Title.Label.Text, board.Wave.Label.Text, board.ProgressBar.Fill));
         board.waveCount(10, 10);
         Assert.Equal((true, false, 1f), (board.Boss.Active, board.Wave.Node.Active, board.ProgressBar.Fill));
         board.waveCount(0, 0);
@@ -203,7 +203,7 @@ public sealed class PlayUiTests : IDisposable
         ui.Top.hideModePanels();
         board.show();
         board.basementFloorIdx(14).waveCount(7, 10).iteration(2, 5).onExitClicked(() => left++);
-        Assert.Equal(("Floor B14", "7 / 10", "Run 2 / 5"), (board.Title.Text, board.Desc.Text, board.Iteration.Label.Text));
+        Assert.Equal((said("ui.dungeon", 30001, ("v", 14)), "7 / 10", said("ui.play", 201, ("c", 2), ("m", 5))), (board.Title.Text, board.Desc.Text, board.Iteration.Label.Text));
         world.tap(board.Exit);
         Assert.Equal(1, left);
         board.reshow();
@@ -218,7 +218,7 @@ public sealed class PlayUiTests : IDisposable
     {
         var bar = ui.Bottom.ImportantNotice;
         bar.textNotice(1001).showNotice().updateUI();
-        Assert.Equal((true, 1001, "Time to save to the cloud"), (bar.isNoticeShowing, bar.NoticeID, bar.Text.Label.Text));
+        Assert.Equal((true, 1001, said("ui.notice", 1001)), (bar.isNoticeShowing, bar.NoticeID, bar.Text.Label.Text));
         world.step(400);
         world.tap(bar.Close);
         Assert.Equal((false, 1001), (bar.isNoticeShowing, bar.NoticeID));
@@ -231,7 +231,7 @@ public sealed class PlayUiTests : IDisposable
         var menu = ui.Bottom.MainMenu;
         _ = new BridgeRegistry(null);
         world.tap(menu.CloudSave);
-        Assert.Equal("This needs the game service. It isn't here today.", ui.PopupNotice.Con.Msg.Title.Label.Text);
+        Assert.Equal(said("ui.notice", 2), ui.PopupNotice.Con.Msg.Title.Label.Text);
 
         var platform = new Platform { Holds = true };
         _ = new BridgeRegistry(platform);

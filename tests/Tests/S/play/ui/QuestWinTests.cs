@@ -12,9 +12,10 @@ public class QuestWinTests
         using var world = new WindowWorld();
         var window = world.open<QuestWin>("quest_win");
         var card = cardOf(window, daily);
-        Assert.Equal("10", card.RewardValue.Label.Text);
+        var reward = world.User.quests.quests.Single(quest => quest.getKey() == daily).reward;
+        Assert.Equal($"{reward}", card.RewardValue.Label.Text);
         world.tap(card.Claim);
-        Assert.Equal(10, world.User.wallet.getGems());
+        Assert.Equal(reward, world.User.wallet.getGems());
         Assert.False(card.Claim.Node.Active);
         Assert.True(cardOf(window, advert).ShowAds.Node.Active);
         Assert.Null(window.findElementByID(999));

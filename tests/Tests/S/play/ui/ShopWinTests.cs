@@ -1,4 +1,5 @@
 using Assets.game.core;
+using Assets.game.user.shop;
 using Assets.G.ui.system;
 using ShopCard = Assets.S.play.ui.popup.shop_win.element.Bhv;
 using ShopWin = Assets.S.play.ui.popup.shop_win.Bhv;
@@ -24,38 +25,42 @@ public sealed class ShopWinTests : IDisposable
         world.tap(card.Buy);                            // no gems
         Assert.False(SystemUIMgr.Inst.useGemConfirm.isShown);
 
-        world.User.wallet.addGems(100);
+        var price = card.ItemObj.price.gemPrice;
+        world.User.wallet.addGems(price * 2);
         world.tap(card.Buy);
-        Assert.Equal(100, world.User.wallet.getGems());
+        Assert.Equal(price * 2, world.User.wallet.getGems());
         world.wait(0.6f);
         world.tap(SystemUIMgr.Inst.useGemConfirm.Yes);
         var gold = card.ItemObj.goldTotal;
-        Assert.Equal((90, gold), (world.User.wallet.getGems(), world.User.wallet.getGold()));
+        Assert.Equal((price, gold), (world.User.wallet.getGems(), world.User.wallet.getGold()));
 
         GameOptions.Inst.gemConfirmInShop = false;
         world.tap(card.Buy);
-        Assert.Equal((80, gold * 2), (world.User.wallet.getGems(), world.User.wallet.getGold()));
+        Assert.Equal((0, gold * 2), (world.User.wallet.getGems(), world.User.wallet.getGold()));
     }
 
     [Fact]
     public void Packages_tell_what_they_hold_and_whether_they_can_be_had()
     {
-        Assert.True(window.TabPackageHot.Active);
         world.tap(window.TabPackage);
+        Assert.Equal($"[808080]{said("ui.shop", 10111)}[-]", ((PackageCard)find(harvest)).SubDesc.Text);
+        world.User.reincarnation.data!.setLong(101, 1);         // souls are sold from the second life on
+        world.Test.step();
+        Assert.True(window.TabPackageHot.Active);
         var free = (PackageCard)find(firstNight);
-        Assert.Equal("64,800 gold\n50 gems", free.DescText.Label.Text);
-        Assert.Equal("[ffffff]1 left[-]", free.SubDesc.Text);
+        var pack = (ResourcePack)free.ItemObj;
+        (int Text, BigInt Amount)[] goods = [(20001, pack.goldBase), (20002, pack.gems), (20003, pack.soulsBase)];
+        Assert.Equal(goods.Where(good => good.Amount > 0).Select(good => said("ui.shop", good.Text, ("v", good.Amount))), free.DescText.Label.Text.Replace(",", "").Split('\n'));
+        Assert.Equal($"[ffffff]{said("ui.shop", 10101, ("v", 1))}[-]", free.SubDesc.Text);
         world.tap(free.Buy);
-        Assert.Equal((50, "[808080]0 left[-]"), (world.User.wallet.getGems(), free.SubDesc.Text));
-        Assert.False(window.TabPackageHot.Active);
-        Assert.Equal("[808080]After your first reincarnation[-]", ((PackageCard)find(harvest)).SubDesc.Text);
+        Assert.Equal((pack.gems, $"[808080]{said("ui.shop", 10101, ("v", 0))}[-]"), (world.User.wallet.getGems(), free.SubDesc.Text));
 
         var bundle = (PackageCard)find(fox);
-        Assert.Equal("[ff0000]Out of reach for now[-]", bundle.SubDesc.Text);
-        world.User.wallet.addGems(1000);
+        Assert.Equal($"[ff0000]{said("ui.shop", 10102)}[-]", bundle.SubDesc.Text);
+        world.User.wallet.addGems(world.User.hero.skins.findSkin(foxSkin)!.product!.price.gemPrice);
         Assert.True(world.User.hero.skins.findSkin(foxSkin)!.buy(null));
         world.Test.step();
-        Assert.Equal("[ffff00]The skin is already yours[-]", bundle.SubDesc.Text);
+        Assert.Equal($"[ffff00]{said("ui.shop", 10112)}[-]", bundle.SubDesc.Text);
     }
 
     [Fact]

@@ -24,15 +24,16 @@ public class SkillWinTests
         world.tap(row.Learn);
         Assert.True(row.ArcheryObj.isLearned);
         world.tap(row.Multiply);
-        Assert.Equal("x5", row.MultiplyText.Text);
+        Assert.Equal(said("global", 302), row.MultiplyText.Text);
         var left = world.User.wallet.getGold() - row.ArcheryObj.prices.levelUpPrice;
         world.tap(row.LevelUp);
-        Assert.Equal((6, left, "Level 6 / 60"), (row.ArcheryObj.level, world.User.wallet.getGold(), row.Level.Label.Text));
+        Assert.Equal((6, left, said("ui.skill", 10204, ("c", 6), ("m", row.ArcheryObj.maxLevel))), (row.ArcheryObj.level, world.User.wallet.getGold(), row.Level.Label.Text));
 
         var locked = window.ArcheryPage.Elements[1];
         Assert.True(locked.Lock.Active && !locked.Learn.Node.Active);
-        Assert.Equal("Opens at stage 10", locked.LockDesc.Label.Text);
-        world.reachStage(10);
+        var opening = locked.ArcheryObj.unlockCondition.required;
+        Assert.Equal(said("ui.skill", 15001, ("v", opening)), locked.LockDesc.Label.Text);
+        world.reachStage(opening);
         world.Test.step();
         Assert.True(!locked.Lock.Active && locked.Learn.Node.Active);
     }
@@ -71,7 +72,7 @@ public class SkillWinTests
         var (endless, limited) = (rows.Single(row => row.SkillObj.id == strongArm), rows.Single(row => row.SkillObj.id == tinOpener));
         world.User.wallet.addSouls(1000);
         world.tap(endless.LevelUp);
-        Assert.Equal((1, "Level 1"), (endless.SkillObj.level, endless.SimpleLevel.Label.Text));
+        Assert.Equal((1, said("ui.skill", 10205, ("c", 1))), (endless.SkillObj.level, endless.SimpleLevel.Label.Text));
         Assert.True(world.User.wallet.getSouls() < 1000);
 
         limited.SkillObj.setLevel(100, false);
@@ -87,16 +88,20 @@ public class SkillWinTests
         var window = world.open<SkillWin>("skill_win").pageRelic();
         world.Test.step();
         var (row, question) = (window.RelicPage.Elements[0], SystemUIMgr.Inst.useGemConfirm);
+        world.reachStage(row.RelicObj.info.row!.unlockStage);
+        world.Test.step();
         world.tap(row.Buy);
         Assert.False(question.isShown);
 
-        world.User.wallet.addGems(100);
+        world.User.wallet.addGems(row.RelicObj.levelUpCost.gemPrice);
         answer(row.Buy, question.No);
         Assert.False(row.RelicObj.isOwned);
         answer(row.Buy, question.Yes);
-        Assert.Equal((true, 1, 50), (row.RelicObj.isOwned, row.RelicObj.level, world.User.wallet.getGems()));
+        Assert.Equal((true, 1, 0), (row.RelicObj.isOwned, row.RelicObj.level, world.User.wallet.getGems()));
+        world.User.wallet.addGems(row.RelicObj.levelUpCost.levelUpGemCost);
+        world.Test.step();
         answer(row.LevelUp, question.Yes);
-        Assert.Equal((2, "Level 2 / 10"), (row.RelicObj.level, row.Level.Label.Text));
+        Assert.Equal((2, said("ui.skill", 10204, ("c", 2), ("m", row.RelicObj.maxLevel))), (row.RelicObj.level, row.Level.Label.Text));
 
         void answer(Assets.Lib.gui.Button button, Assets.Lib.gui.Button reply)
         {

@@ -18,15 +18,15 @@ public class SkinWinTests
         Assert.True(page.Selected.Active);
 
         world.Test.tap(page.List.find(card => card.SkinObj == skins.findSkin(fox))!.Node);
-        Assert.Equal("Gold +0% [3F5A26]+3%[-] (up to 54%)", page.PEUGold.Label.Text);
+        Assert.Equal(said("ui.hero_skin", 10114, ("t", 0), ("u", "3%"), ("m", 54)), page.PEUGold.Label.Text);
         world.tap(page.BuyExecute);
         Assert.False(SystemUIMgr.Inst.useGemConfirm.isShown);
-        world.User.wallet.addGems(250);
+        world.User.wallet.addGems(skins.findSkin(fox)!.product!.price.gemPrice);
         world.tap(page.BuyExecute);
         world.wait(0.6f);
         world.tap(SystemUIMgr.Inst.useGemConfirm.Yes);
-        Assert.Equal((fox, 50), (skins.selected!.getKey(), world.User.wallet.getGems()));
-        Assert.Equal("Gold +3% (up to 54%)", page.PENGold.Label.Text);
+        Assert.Equal((fox, 0), (skins.selected!.getKey(), world.User.wallet.getGems()));
+        Assert.Equal(said("ui.hero_skin", 10104, ("t", 3), ("m", 54)), page.PENGold.Label.Text);
 
         page.focusSkinObj(skins.findSkin(first));
         world.tap(page.Select);
@@ -41,11 +41,11 @@ public class SkinWinTests
         var page = world.open<SkinWin>("skin_win").SkinPage;
         var card = page.List.find(card => card.SkinObj == skins.findSkin(acorn))!;
         page.focusSkinObj(card.SkinObj);
-        Assert.Equal("Reach stage 1000", page.LockDesc.Label.Text);
+        Assert.Equal(said("ui.hero_skin", 10333, ("v", card.SkinObj.unlockCondition!.required)), page.LockDesc.Label.Text);
         Assert.True(card.InfoLocked.Active && page.LockButton.Node.Active);
 
         page.focusSkinObj(skins.findSkin(first));
-        world.reachStage(1000);
+        world.reachStage(card.SkinObj.unlockCondition.required);
         world.Test.step();
         Assert.True(card.InfoUnlocked.Active && badges.anyNew);
         world.Test.tap(card.Node);

@@ -1,5 +1,7 @@
 using Assets.game.hero;
+using Assets.game.local;
 using Assets.G.ui.system;
+using Assets.Lib.time;
 using SpellOrderWin = Assets.S.play.ui.popup.spell_order_win.Bhv;
 using SpellWin = Assets.S.play.ui.popup.spell_win.Bhv;
 
@@ -15,21 +17,21 @@ public class SpellWinTests
         using var world = new WindowWorld();
         var page = world.open<SpellWin>("spell_win").SpellPage;
         Assert.Equal(magicArrow, page.FocusedSpellObj!.id);
-        world.User.wallet.addGems(30);
+        world.User.wallet.addGems(page.FocusedSpellObj.levelUpPrice);
         world.tap(page.LevelUpExecute);
         world.wait(0.6f);
         world.tap(SystemUIMgr.Inst.useGemConfirm.Yes);
-        Assert.Equal((2, 10), (page.FocusedSpellObj.level, world.User.wallet.getGems()));
-        Assert.Equal("Magic arrow  Lv 2", page.Title.Label.Text);
+        Assert.Equal((2, 0), (page.FocusedSpellObj.level, world.User.wallet.getGems()));
+        Assert.Equal($"{page.FocusedSpellObj.rowHandle.textRow!.name}  Lv 2", page.Title.Label.Text);
         page.FocusedSpellObj.setQuickSlot(5, QuickSlotMode.swap);
         world.Test.step();
-        Assert.Equal("Place 5", page.SlotOrderTitle.Label.Text);
+        Assert.Equal(said("ui.hero_spell", 20002, ("v", 5)), page.SlotOrderTitle.Label.Text);
         world.tap(page.LevelUpExecute);     // too few gems: no question
         Assert.False(SystemUIMgr.Inst.useGemConfirm.isShown);
 
         world.Test.tap(page.List.findElementByID(energyWave)!);
         Assert.True(page.Lock.Active && !page.LevelUp.Active);
-        Assert.Equal("Opens at stage 3", page.LockDesc.Label.Text);
+        Assert.Equal(said("ui.hero_spell", 1002, ("v", page.FocusedSpellObj.unlock.required)), page.LockDesc.Label.Text);
     }
 
     [Fact]
@@ -91,16 +93,16 @@ public class SpellWinTests
         var item = window.BuffPage.findElementByID(drumRoll)!.get<Assets.S.play.ui.common.buff_item.Bhv>()!;
         Assert.Equal(new(-190, 100, 0), item.Node.LocalPosition);
         Assert.Equal(new(-190, -30, 0), window.BuffPage.findElementByID(spotlight)!.LocalPosition);
-        Assert.Equal((true, false, "Opens at stage 5"), (item.Lock.Active, item.Active.Node.Active, item.LockDesc.Label.Text));
+        var buff = item.BuffObj!;
+        Assert.Equal((true, false, said("ui.buff", 201, ("v", buff.requiredStage))), (item.Lock.Active, item.Active.Node.Active, item.LockDesc.Label.Text));
 
-        world.reachStage(5);
+        world.reachStage(buff.requiredStage);
         world.User.wallet.addGems(10_000);
         world.Test.step();
         Assert.True(item.Active.Node.Active);
-        var buff = item.BuffObj!;
         Assert.Contains(buff.content.levelRows!, price => buff.purchase(false, price.productId));
         world.Test.step();
         Assert.True(item.RunningTime.isShown && !item.Active.Node.Active);
-        Assert.EndsWith("m to go", item.RunningTime.Text.Label.Text);
+        Assert.Equal(said("ui.buff", 104, ("v", LocalDurationFormat.formatHms(TimeUnits.ticksToMs(buff.getRunningDuration())))), item.RunningTime.Text.Label.Text);
     }
 }

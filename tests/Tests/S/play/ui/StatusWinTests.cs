@@ -1,4 +1,5 @@
 using Assets.game.user;
+using Assets.game.local;
 using Assets.S.play.ui.popup.status_win;
 using StatusWin = Assets.S.play.ui.popup.status_win.Bhv;
 
@@ -12,10 +13,10 @@ public class StatusWinTests
         using var world = new WindowWorld();
         var (user, stats) = (world.User, world.User.hero.statsView);
         var window = world.open<StatusWin>("status_win");
-        Assert.Equal("Shots per second: 0.5", text(10202));
-        Assert.Equal("Critical damage: 100%", text(10204));
-        Assert.Equal("Chance that a boss carries souls: 20%", text(10404));
-        Assert.Equal("All gold: +0%", text(10401));
+        Assert.Equal("0.5", value(10202));
+        Assert.Equal("100%", value(10204));
+        Assert.Equal("20%", value(10404));
+        Assert.Equal("0", value(10401));
 
         stats.critChance.addModifier(_ => 125);
         stats.goldGainMultiplier.addModifier(_ => 2500);
@@ -24,19 +25,28 @@ public class StatusWinTests
         user.hero.bow.view.improveChance.addModifier(value => value / 10 * 11);
         user.town.setPopulation(99_999, false);
         world.Test.step();
-        Assert.Equal("Critical hits: 12.5%", text(10203));
-        Assert.Equal("Bonus to that chance: 10%", text(10303));
-        Assert.Equal("All gold: +150%", text(10401));
-        Assert.Equal("Gold from taxes: +400%", text(10507));
-        Assert.Equal("People: 99999 / 123456", text(10502));
-        Assert.Equal("Taxes: 499995000 (499b) gold", text(10501));
+        Assert.Equal("12.5%", value(10203));
+        Assert.Equal("10%", value(10303));
+        Assert.Equal("150", value(10401));
+        Assert.Equal("400", value(10507));
+        Assert.Equal(said("ui.status", 10502, ("c", 99999), ("m", 123456)), text(10502));
+        Assert.Equal("499995000 (499b)", value(10501));
 
         world.tap(window.TabStatistics);
         user.statistics.add(PlayCount.playTimeMs, 3_725_000);
         user.statistics.add(PlayCount.townDefenseVictories, 7);
         world.Test.step();
-        Assert.StartsWith("Time on stage: 1h 2m", text(20101));
-        Assert.Equal("Defences won: 7", text(20404));
+        Assert.StartsWith(LocalDurationFormat.formatHms(3_720_000), value(20101));
+        Assert.Equal("7", value(20404));
+
+        // What stands in the text's only place.
+        string value(int id)
+        {
+            var around = said("ui.status", id, ("v", "\n")).Split('\n');
+            Assert.StartsWith(around[0], text(id));
+            Assert.EndsWith(around[1], text(id));
+            return text(id)[around[0].Length..^around[1].Length];
+        }
 
         string text(int id)
         {

@@ -12,7 +12,7 @@ public class TownWinTests
         using var world = new WindowWorld();
         world.User.town.setPopulation(40, false);
         var window = world.open<TownWin>("town_win");
-        Assert.Equal(("People 40 / 100", "40,000"), (window.PopulationText.Label.Text, window.TaxIncomePage.GoldValue.Text));
+        Assert.Equal((said("ui.town", 1101, ("c", 40), ("m", 100)), "40,000"), (window.PopulationText.Label.Text, window.TaxIncomePage.GoldValue.Text));
         world.tap(window.TaxIncomePage.Gain);
         world.Test.step();
         Assert.Equal(40_000, world.User.wallet.getGold());
@@ -50,9 +50,10 @@ public class TownWinTests
         var page = popup.popupTownWin().pageTownDefense().TownDefensePage;
         play.Test.step();
         Assert.True(page.Lock.Active && !page.Battle.Active);
-        Assert.Equal("Opens at stage 5", page.LockDesc.Label.Text);
+        var opening = PlayedScene.User.stage.townDefense.getUnlockCondition().required;
+        Assert.Equal(said("ui.town", 1322, ("v", opening)), page.LockDesc.Label.Text);
 
-        for (var stage = 1; stage <= 5; stage++) PlayedScene.User.stage.stageProgress.clearStage(stage);
+        for (var stage = 1; stage <= opening; stage++) PlayedScene.User.stage.stageProgress.clearStage(stage);
         play.Test.step(20);
         play.Test.tap(page.BattleAutoProgressCB.Node);
         play.Test.tap(page.BattleExecute.Node);

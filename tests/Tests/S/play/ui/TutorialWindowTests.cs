@@ -11,11 +11,11 @@ public sealed class TutorialWindowTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Theory]
-    [InlineData(0, false, false, 0, "Continue")]
-    [InlineData(50, true, true, 130, "Take it")]
-    [InlineData(0, false, true, 30, "Take it")]
-    [InlineData(31, false, false, 31, "Continue")]
-    public void The_window_is_as_high_as_what_it_shows(int descHeight, bool hasGems, bool hasGold, int height, string button)
+    [InlineData(0, false, false, 0, 10001)]
+    [InlineData(50, true, true, 130, 10003)]
+    [InlineData(0, false, true, 30, 10003)]
+    [InlineData(31, false, false, 31, 10001)]
+    public void The_window_is_as_high_as_what_it_shows(int descHeight, bool hasGems, bool hasGold, int height, int button)
     {
         var window = open<TutorialCompleteConfirmWin>("TutorialCompleteConfirmWin");
         if (descHeight > 0) window.desc("Bravo").Desc.Height = descHeight;
@@ -29,7 +29,7 @@ public sealed class TutorialWindowTests : IDisposable
         Assert.Equal(height + title.Height + confirm.Height + 55, window.Bg.Height);
         Assert.Equal(half + (int)title.Height / 2 + 15, title.Y);
         Assert.Equal(-half - (int)confirm.Height / 2 - 10, confirm.Y);
-        Assert.Equal(button, window.ConfirmText.Text);
+        Assert.Equal(said("ui.tutorial", button), window.ConfirmText.Text);
         if (hasGems) Assert.Equal((65, -10, -50), (window.Desc.Y, window.RewardGem.Y, window.RewardGold.Y));
         else if (hasGold) Assert.Equal((0, "123a"), (window.RewardGold.Y, window.RewardGoldValue.Label.Text));
     }

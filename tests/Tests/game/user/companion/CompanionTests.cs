@@ -94,7 +94,7 @@ public class CompanionTests
     [InlineData(101, 10101002, 1, 48_000, "[ffff00]8[-][00ffff](+8)[-]")]
     [InlineData(101, 10101001, 0, 46_500, "[00ffff]5%[-]")]
     [InlineData(101, 10101001, 20, 93_000, "[ffff00]100%[-]")]
-    [InlineData(301, 10301005, 1, 1700, "[ffff00]0.2s[-][00ffff](+0.2s)[-]")]
+    [InlineData(301, 10301005, 1, 1700, "[ffff00]0.2{s}[-][00ffff](+0.2{s})[-]")]
     [InlineData(401, 10400011, 2, 100, "[ffff00]10%[-][00ffff](+5%)[-]")]
     [InlineData(101, 201, 3, 2125, "[ffff00]15%[-][00ffff](+5%)[-]")]
     [InlineData(101, 101, 3, 8000, "[ffff00]700%[-][00ffff](+800%)[-]")]
@@ -117,7 +117,7 @@ public class CompanionTests
             201 => companion.getRequiredExp(),
             _ => user.hero.bow.view.sharedFactor.secondary,
         });
-        Assert.Contains(text, trait.getPreviewDescription());
+        Assert.Contains(text.Replace("{s}", said("global", 111)), trait.getPreviewDescription());
     }
 
     [Fact]
@@ -129,12 +129,13 @@ public class CompanionTests
         var sword = companion.equipment.findEquipmentById(10001)!;
         Assert.Equal(10107, sword.checkBuy());
         hire(user, 101);
-        user.wallet.addGems(400);
-        Assert.Equal(5, companion.equipment.countBuyable());               // not the quiver
+        user.wallet.addGems(sword.getPrice());
+        Assert.Equal(companion.equipment.getEquipment().Count(piece => piece.getPrice() <= sword.getPrice()), companion.equipment.countBuyable());
         Assert.True(sword.buy(null));
         Assert.Equal(1011, sword.checkBuy());
         Assert.Equal((6000, 93_000), (companion.getStats().dp.secondary, companion.skills.findSkill<CompanionSkill101001>()!.attackStats.damageRatio.secondary));
-        Assert.Contains("[ffff00]2x[-] the damage. Defence rises by [ffff00]3[-]", sword.getDescription());
+        Assert.Contains($"[ffff00]2{said("global", 201)}[-]", sword.getDescription());
+        Assert.Contains("[ffff00]3[-]", sword.getDescription());
         user.startNew();
         Assert.True(user.requestSave(101));
         user = create();

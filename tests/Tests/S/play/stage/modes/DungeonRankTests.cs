@@ -23,10 +23,11 @@ public class DungeonRankTests : IDisposable
     public void A_new_rank_is_told_once()
     {
         var notice = PlayBhv.UIBhv!.PopupNotice.Con;
-        PlayedScene.User.stage.dungeonList.dungeonById(BasementDungeonSection.Id)!.onLevelCleared(7);
+        var hollow = PlayedScene.User.stage.dungeonList.dungeonById(BasementDungeonSection.Id)!;
+        hollow.onLevelCleared(7);
         report(rank: 12);
         Assert.Equal(["report ashbow.soul_hollow 7", "scores ashbow.soul_hollow 10 top_scores"], platform.Heard);
-        Assert.Equal((true, "Soul hollow: you are number 12!"), (notice.isWorking, notice.Msg.Title.Label.Text));
+        Assert.Equal((true, said("ui.notice", 90001, ("l", hollow.info.textRow!.name), ("r", 12))), (notice.isWorking, notice.Msg.Title.Label.Text));
 
         scene.stepUntil(() => !notice.isWorking);
         report(rank: 12);

@@ -18,7 +18,7 @@ public class DungeonTests : IDisposable
     [Fact]
     public void A_dungeon_without_tickets_leads_back_to_the_road()
     {
-        scene.begin(30);
+        scene.beginBefore(RouletteDungeonSection.Id);
         var director = StrongHero.Director;
         Assert.Equal((ModeCode.NoDungeon, 10011), (director.startDungeon(1, null, 1), director.startDungeon(StagedDungeonSection.Id, null, 1)));
 
@@ -36,7 +36,7 @@ public class DungeonTests : IDisposable
     [Fact]
     public void The_wheel_pays_the_gold_of_the_run_once_more()
     {
-        scene.begin(30);
+        scene.beginBefore(RouletteDungeonSection.Id);
         var gold = enter<GoldDungeonMode>(RouletteDungeonSection.Id, 1);
         var part = gold.part;
         List<(int kind, long level)> came = [];
@@ -47,9 +47,10 @@ public class DungeonTests : IDisposable
             last = part.lastMonster;
             return gold.currentFloor == 2;
         });
-        Assert.Equal([10, 10, 10, 10, 10, 11, 11, 11, 11, 11], came.Select(monster => monster.level));
+        var floor = gold.dungeonObj.info.row!;
+        Assert.Equal(Enumerable.Range(0, floor.levelStep * 5).Select(place => (long)floor.levelBase + place / 5), came.Select(monster => monster.level));
         Assert.True(came[4].kind is MonsterId.CoinSnail or MonsterId.ChestMimic);
-        Assert.Equal(MonsterId.GoldenPeacock, came[9].kind);
+        Assert.Equal(MonsterId.GoldenPeacock, came[^1].kind);
         Assert.Equal(1, gold.dungeonObj.levelComponent.getHighestCleared());
 
         // Who leaves spins the wheel as well.
@@ -78,27 +79,29 @@ public class DungeonTests : IDisposable
     [Fact]
     public void The_last_lantern_of_a_floor_brings_souls_and_the_next_floor_is_stronger()
     {
-        scene.begin(110);
+        scene.beginBefore(BasementDungeonSection.Id);
         var hollow = enter<SoulDungeonMode>(BasementDungeonSection.Id, 1);
-        Assert.Equal((100, 15), (hollow.part.level, hollow.part.spawnLimit));
-        scene.fightUntil(() => hollow.part.spawnCount == 15);
+        var floor = hollow.dungeonObj.info.row!;
+        Assert.Equal((floor.levelBase, floor.levelStep * 5), (hollow.part.level, hollow.part.spawnLimit));
+        scene.fightUntil(() => hollow.part.spawnCount == hollow.part.spawnLimit);
         var bearer = hollow.part.lastMonster!;
-        Assert.Equal((true, SoulKind.wallet, 102L), (bearer.isFinalBoss, bearer.soulDropKind, bearer.level));
+        Assert.Equal((true, SoulKind.wallet, floor.levelBase + floor.levelStep - 1L), (bearer.isFinalBoss, bearer.soulDropKind, bearer.level));
         scene.fightUntil(() => hollow.currentFloor == 2);
         Assert.True(PlayedScene.User.wallet.getSouls() > 0);
         scene.stepUntil(() => hollow.isInBattleState);
-        Assert.Equal((103, 0), (hollow.part.level, hollow.part.spawnCount));
+        Assert.Equal((floor.levelBase + floor.levelStep, 0), (hollow.part.level, hollow.part.spawnCount));
     }
 
     [Fact]
     public void The_tower_sends_wardens_and_squads_and_begins_again_after_a_defeat()
     {
-        scene.begin(50);
+        scene.beginBefore(StagedDungeonSection.Id);
         var tower = enter<StageDungeonMode>(StagedDungeonSection.Id, 2);
-        Assert.Equal((3, 15), (tower.marchPart.spawnLimit, tower.squadPart.spawnLimit));
+        var floor = tower.dungeonObj.info.row!;
+        Assert.Equal((floor.levelStep, floor.levelStep * 5), (tower.marchPart.spawnLimit, tower.squadPart.spawnLimit));
         scene.fightUntil(() => tower.currentFloor == 2);
         scene.stepUntil(() => tower.isInBattleState);
-        Assert.Equal(53, tower.squadPart.level);
+        Assert.Equal(floor.levelBase + floor.levelStep, tower.squadPart.level);
         StrongHero.fall();
         scene.stepUntil(() => tower.entry.repetition == 2);
         scene.stepUntil(() => tower.isInBattleState);
@@ -110,7 +113,7 @@ public class DungeonTests : IDisposable
     [Fact]
     public void A_player_who_was_away_too_long_is_on_the_road_again()
     {
-        scene.begin(50);
+        scene.beginBefore(StagedDungeonSection.Id);
         var now = World.Current.Clock.Steady();
         scene.Test.World.Clock.Steady = () => now;
         var tower = enter<StageDungeonMode>(StagedDungeonSection.Id, 1);

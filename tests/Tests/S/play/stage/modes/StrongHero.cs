@@ -7,13 +7,17 @@ static class StrongHero
 {
     public static Director Director => PlayedScene.Stage.Director;
 
+    /// <summary>The first fight of a player for whom this dungeon has just opened.</summary>
+    public static void beginBefore(this PlayedScene scene, int dungeonId) =>
+        scene.begin(PlayedScene.User.stage.dungeonList.dungeonById(dungeonId)!.info.row!.unlockStage);
+
     /// <summary>Waits for the first fight after so many cleared stages.</summary>
     public static void begin(this PlayedScene scene, int clearedStages)
     {
         var user = PlayedScene.User;
         for (var stage = 1; stage <= clearedStages; stage++) user.stage.stageProgress.clearStage(stage);
         user.hero.statsView.attackSpeed.addModifier(speed => speed * 20);
-        user.hero.bow.view.attackPower.addModifier(_ => 1_000_000_000_000_000);
+        user.hero.bow.view.attackPower.addModifier(_ => 1_000_000_000_000_000_000);
         user.hero.bow.refreshView();
         scene.stepUntil(() => Director.isInBattleState);
     }

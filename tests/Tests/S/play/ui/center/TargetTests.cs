@@ -53,10 +53,10 @@ public class TargetTests : IDisposable
     {
         monster.stun.applyStun(9);
         scene.Test.step();
-        Assert.Equal("Stunned 9 s", card.CastingLabel.Label.Text);
+        Assert.Equal(said("ui.play", 2101, ("t", said("ui.play", 2502)), ("s", 9)), card.CastingLabel.Label.Text);
         monster.daze.applyDaze();
         scene.Test.step();
-        Assert.StartsWith("Dazed", card.CastingLabel.Label.Text);
+        Assert.StartsWith(said("ui.play", 2501), card.CastingLabel.Label.Text);
         Assert.False(card.CastingSpellBar.Active);
     }
 
