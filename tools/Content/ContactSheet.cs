@@ -44,7 +44,7 @@ static class ContactSheet
             for (var i = 0; i < sprites.Count; i++)
             {
                 var s = sprites[i];
-                if (!pages.TryGetValue(s.Page, out var page)) pages[s.Page] = page = load(content.page(s.Page)!);
+                if (!pages.TryGetValue(s.Page, out var page)) pages[s.Page] = page = load(content, s.Page);
                 draw(canvas, page, s, places[i].X, places[i].Y + g * height, zoom);
             }
         }
@@ -78,7 +78,7 @@ static class ContactSheet
         canvas.Clear(new(0x8C, 0x86, 0x7E));
         foreach (var onPage in places.GroupBy(place => place.Sprite.Page))
         {
-            using var page = load(content.page(onPage.Key)!);
+            using var page = load(content, onPage.Key);
             foreach (var (s, left, top, zoom) in onPage) draw(canvas, page, s, left, top, zoom);
         }
         using var picture = bitmap.Encode(SKEncodedImageFormat.Jpeg, 85);
@@ -95,8 +95,10 @@ static class ContactSheet
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
-    static SKBitmap load(PagePixels page)
+    static SKBitmap load(PackedContent content, int number)
     {
+        using var reader = content.page(number)!;
+        var page = reader.readWhole();
         var bitmap = new SKBitmap(new SKImageInfo(page.Width, page.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         page.Pixels.CopyTo(bitmap.GetPixelSpan());
         return bitmap;

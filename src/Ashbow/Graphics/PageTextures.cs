@@ -1,56 +1,57 @@
-using System.Collections.Concurrent;
 using Raylib_cs;
 
 namespace Ashbow;
 
 /// <summary>
 /// The pages that the game shows, as textures. A page is loaded when the game asks for a picture on it: other
-/// threads unpack it, this one hands it to the graphics card. One that nobody draws for long is dropped.
+/// threads unpack it, this one hands it to the graphics card. Those that nobody has drawn for longest make room.
 /// </summary>
 sealed class PageTextures : IDisposable
 {
-    /// <summary>In frames: about a minute on most screens, and some seconds when the pages together are large.</summary>
-    const int keptUnused = 4000, keptWhenFull = 300, sweepEvery = 64;
+    /// <summary>Bytes that the pages may take together; only what was shown lately goes beyond.</summary>
+    const long most = 128L << 20;
 
-    /// <summary>Bytes of pages beyond which the place that the hero has left is forgotten soon.</summary>
-    const long full = 400L << 20;
+    /// <summary>Seconds for which a page stays in any case, since what is asked for is drawn a little later.</summary>
+    const double kept = 20;
 
     readonly World world;
+    readonly PageLoader? loader;
     readonly Dictionary<int, Texture?> textures = [];
-    readonly BlockingCollection<(int Number, PagePixels? Pixels, Exception? Problem)> unpacked = [];
+    readonly Dictionary<int, Texture> arriving = [];
     readonly Texture nothing = new(1, 1, PixelFormat.UncompressedR8G8B8A8, new byte[4]);
     readonly HashSet<int> loading = [];
     readonly List<int> dropped = [];
-    int frame;
+    double now;
 
     public PageTextures(World world)
     {
         this.world = world;
+        if (world.Resources.Content is { } content) loader = new(content, Texture.takesBlocks());
         world.MemoryLow += dropUnused;
         world.Resources.SpriteWanted += expect;
     }
 
     /// <summary>
-    /// Makes the drawn pages ready: at once when <paramref name="wait"/> is set, else at most one a frame, so that
-    /// no frame takes long.
+    /// Makes the drawn pages ready: at once when <paramref name="wait"/> is set, else a part of one in each frame, so
+    /// that no frame takes long.
     /// </summary>
     public void prepare(DrawBatches batches, bool wait)
     {
-        frame++;
+        now = Raylib.GetTime();
         for (var b = 0; b < batches.Count; b++)
             foreach (var number in batches.pagesOf(b))
             {
                 if (number >= GlyphPages.First) updateLetters(number);
                 else request(number);
-                // One that comes back after a long time must outlive the sweep below.
-                if (textures.GetValueOrDefault(number) is { } texture) texture.LastFrame = frame;
+                if (textures.GetValueOrDefault(number) is { } texture) texture.LastUse = now;
+                else loader?.hurry(number);
             }
         if (wait)
             for (var b = 0; b < batches.Count; b++)
                 foreach (var number in batches.pagesOf(b))
-                    while (loading.Contains(number)) take(unpacked.Take());
-        else if (loading.Count > 0 && unpacked.TryTake(out var page)) take(page);
-        if (frame % sweepEvery == 0) drop(size() > full ? keptWhenFull : keptUnused);
+                    while (loading.Contains(number)) take(loader!.take());
+        else if (loading.Count > 0 && loader!.tryTake(out var part)) take(part);
+        makeRoom();
     }
 
     /// <summary>The page's texture, or an empty one while it is on its way.</summary>
@@ -60,7 +61,9 @@ sealed class PageTextures : IDisposable
     {
         world.MemoryLow -= dropUnused;
         world.Resources.SpriteWanted -= expect;
+        loader?.Dispose();
         foreach (var texture in textures.Values) texture?.Dispose();
+        foreach (var texture in arriving.Values) texture.Dispose();
         nothing.Dispose();
     }
 
@@ -72,25 +75,38 @@ sealed class PageTextures : IDisposable
 
     void request(int number)
     {
-        if (number >= 0 && textures.TryAdd(number, null) && world.Resources.Content is { } content) load(content, number);
-    }
-
-    void load(IContent content, int number)
-    {
-        loading.Add(number);
-        ThreadPool.QueueUserWorkItem(_ =>
+        if (number < 0 || loader == null) return;
+        if (textures.TryGetValue(number, out var texture))
         {
-            try { unpacked.Add((number, content.page(number), null)); }
-            catch (Exception e) { unpacked.Add((number, null, e)); }
-        });
+            if (texture != null) texture.LastUse = now;
+            return;
+        }
+        textures[number] = null;
+        loading.Add(number);
+        loader.load(number);
     }
 
-    void take((int Number, PagePixels? Pixels, Exception? Problem) page)
+    void take(PagePart part)
     {
-        loading.Remove(page.Number);
-        if (page.Problem is { } problem) world.Log.exception(problem);
-        else if (page.Pixels is { } p) textures[page.Number] = new(p.Width, p.Height, PixelFormat.UncompressedR8G8B8A8, p.Pixels) { LastFrame = frame };
-        else world.Log.error($"Page {page.Number} is missing from the packed content.");
+        if (part.Problem is { } problem)
+        {
+            loading.Remove(part.Page);
+            world.Log.exception(problem);
+            return;
+        }
+        if (part.HasBlocks) arriving[part.Page] = new(part.Width, part.Height, PixelFormat.CompressedDxt5Rgba, part.Pixels);
+        else
+        {
+            if (part.Top == 0) arriving[part.Page] = new(part.Width, part.Height, PixelFormat.UncompressedR8G8B8A8);
+            arriving[part.Page].update(part.Top, part.Rows, part.Pixels);
+        }
+        if (part.IsLast && arriving.Remove(part.Page, out var texture))
+        {
+            loading.Remove(part.Page);
+            texture.LastUse = now;
+            textures[part.Page] = texture;
+        }
+        part.giveBack();
     }
 
     /// <summary>Letters are written to their pages while the game runs; only the changed rows move.</summary>
@@ -108,24 +124,35 @@ sealed class PageTextures : IDisposable
         texture.update(top, rows, page.Texels.AsSpan(top * GlyphPage.Size, rows * GlyphPage.Size));
     }
 
-    long size()
+    void makeRoom()
     {
         var bytes = 0L;
         foreach (var texture in textures.Values) bytes += texture?.Bytes ?? 0;
-        return bytes;
+        while (bytes > most && oldest() is var (number, texture) && now - texture.LastUse > kept)
+        {
+            bytes -= texture.Bytes;
+            drop(number);
+        }
     }
 
-    void dropUnused() => drop(1);
+    (int Number, Texture Texture)? oldest()
+    {
+        (int Number, Texture Texture)? found = null;
+        foreach (var (number, texture) in textures)
+            if (texture != null && !(found?.Texture.LastUse <= texture.LastUse)) found = (number, texture);
+        return found;
+    }
 
-    void drop(int unusedFrames)
+    void dropUnused()
     {
         foreach (var (number, texture) in textures)
-            if (texture != null && frame - texture.LastFrame > unusedFrames) dropped.Add(number);
-        foreach (var number in dropped)
-        {
-            textures[number]!.Dispose();
-            textures.Remove(number);
-        }
+            if (texture?.LastUse < now) dropped.Add(number);
+        foreach (var number in dropped) drop(number);
         dropped.Clear();
+    }
+
+    void drop(int number)
+    {
+        if (textures.Remove(number, out var texture)) texture?.Dispose();
     }
 }

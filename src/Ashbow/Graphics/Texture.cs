@@ -10,11 +10,12 @@ sealed unsafe class Texture : IDisposable
     readonly PixelFormat format;
     readonly int width;
 
-    public Texture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels)
+    /// <summary>Without pixels they come later, by <see cref="update"/>.</summary>
+    public Texture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels = default)
     {
         this.width = width;
         this.format = format;
-        Bytes = pixels.Length;
+        Bytes = Raylib.GetPixelDataSize(width, height, format);
         fixed (byte* p = pixels) Id = Rlgl.LoadTexture(p, width, height, format, 1);
         if (Id == 0) throw new InvalidOperationException($"The graphics card has no room for a page of {width} x {height}.");
         Rlgl.TextureParameters(Id, minFilter, linear);
@@ -28,8 +29,18 @@ sealed unsafe class Texture : IDisposable
     /// <summary>What it takes on the graphics card.</summary>
     public int Bytes { get; }
 
-    /// <summary>Frames since it was last drawn are counted from here.</summary>
-    public int LastFrame { get; set; }
+    /// <summary>Seconds since the window was opened.</summary>
+    public double LastUse { get; set; }
+
+    /// <summary>Whether this driver draws from blocks (BC3). Nearly all do; it is never sure.</summary>
+    public static bool takesBlocks()
+    {
+        var block = stackalloc byte[16];
+        var id = Rlgl.LoadTexture(block, 4, 4, PixelFormat.CompressedDxt5Rgba, 1);
+        if (id == 0) return false;
+        Rlgl.UnloadTexture(id);
+        return true;
+    }
 
     /// <summary>Replaces whole rows.</summary>
     public void update(int top, int rows, ReadOnlySpan<byte> pixels)

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>What a pack of content holds and where in its data file it lies. The packer writes it, the game reads it.</summary>
 public sealed class PackIndex
 {
-    const int version = 2;
+    const int version = 3;
 
     /// <summary>A stretch of the data file.</summary>
     public readonly record struct Place(long Offset, int Length);

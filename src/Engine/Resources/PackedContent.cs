@@ -10,6 +10,7 @@ public sealed class PackedContent : IContent, IDisposable
 {
     public const string IndexName = "index.bin", DataName = "data.bin";
 
+    readonly string dataFile;
     readonly SafeFileHandle data;
     readonly PackIndex index;
     readonly Dictionary<string, Sprite> sprites;
@@ -19,7 +20,8 @@ public sealed class PackedContent : IContent, IDisposable
         using (var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(Path.Combine(folder, IndexName)))))
             index = PackIndex.read(reader);
         sprites = index.Sprites.ToDictionary(s => s.Path);
-        data = File.OpenHandle(Path.Combine(folder, DataName));
+        dataFile = Path.Combine(folder, DataName);
+        data = File.OpenHandle(dataFile);
     }
 
     /// <summary>The content beside the running program.</summary>
@@ -36,7 +38,13 @@ public sealed class PackedContent : IContent, IDisposable
 
     public Sound? sound(string path) => index.Sounds.TryGetValue(path, out var seconds) ? new(path, seconds) : null;
 
-    public PagePixels? page(int number) => (uint)number < (uint)index.Pages.Count ? PageCodec.decode(read(index.Pages[number])) : null;
+    public PageReader? page(int number, bool takesBlocks = false)
+    {
+        if ((uint)number >= (uint)index.Pages.Count) return null;
+        var stream = new FileStream(dataFile, FileMode.Open, FileAccess.Read, FileShare.Read, 1 << 15);
+        stream.Position = index.Pages[number].Offset;
+        return new(stream, takesBlocks);
+    }
 
     public void Dispose() => data.Dispose();
 

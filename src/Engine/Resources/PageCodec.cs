@@ -1,24 +1,24 @@
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Stores atlas pages: <see cref="Qoi"/> finds what neighbouring pixels share, Deflate what repeats further off.</summary>
+/// <summary>Stores atlas pages, exactly (<see cref="Qoi"/>) or as blocks (<see cref="BlockCodec"/>), with Deflate over both.</summary>
 public static class PageCodec
 {
-    public static byte[] encode(PagePixels page)
+    internal const int HeadSize = 9;
+
+    public static byte[] encode(PagePixels page, bool exact)
     {
         var packed = new MemoryStream();
-        var pixels = Qoi.encode(page);
-        packed.Write(BitConverter.GetBytes(pixels.Length));
-        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal, leaveOpen: true)) deflate.Write(pixels);
+        using (var head = new BinaryWriter(packed, System.Text.Encoding.UTF8, leaveOpen: true))
+        {
+            head.Write(exact);
+            head.Write(page.Width);
+            head.Write(page.Height);
+        }
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal, leaveOpen: true))
+            deflate.Write(exact ? Qoi.encode(MemoryMarshal.Cast<byte, uint>(page.Pixels)) : BlockCodec.encode(page));
         return packed.ToArray();
-    }
-
-    public static PagePixels decode(byte[] data)
-    {
-        var pixels = new byte[BitConverter.ToInt32(data)];
-        using var inflate = new DeflateStream(new MemoryStream(data, 4, data.Length - 4), CompressionMode.Decompress);
-        inflate.ReadExactly(pixels);
-        return Qoi.decode(pixels);
     }
 }

@@ -2,23 +2,17 @@ using System.Buffers.Binary;
 
 namespace Engine;
 
-/// <summary>The "Quite OK Image" format: lossless, small for flat colours, and decoded far faster than PNG.</summary>
-public static class Qoi
+/// <summary>The pixel codes of the "Quite OK Image" format: lossless, small for flat colours, and decoded far faster than PNG.</summary>
+static class Qoi
 {
-    const int headerSize = 14;
     const byte indexOp = 0x00, diffOp = 0x40, lumaOp = 0x80, runOp = 0xC0, rgbOp = 0xFE, rgbaOp = 0xFF;
     const uint opaqueBlack = 0xFF000000;
 
-    public static byte[] encode(PagePixels image)
+    public static byte[] encode(ReadOnlySpan<uint> pixels)
     {
-        var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(image.Pixels.AsSpan());
-        var data = new byte[headerSize + pixels.Length * 5 + 8];
-        "qoif"u8.CopyTo(data);
-        BinaryPrimitives.WriteInt32BigEndian(data.AsSpan(4), image.Width);
-        BinaryPrimitives.WriteInt32BigEndian(data.AsSpan(8), image.Height);
-        data[12] = 4;
+        var data = new byte[pixels.Length * 5];
         Span<uint> seen = stackalloc uint[64];
-        var at = headerSize;
+        var at = 0;
         var last = opaqueBlack;
         var run = 0;
         for (var i = 0; i < pixels.Length; i++)
@@ -47,52 +41,7 @@ public static class Qoi
             }
             last = p;
         }
-        data[at + 7] = 1;
-        return data[..(at + 8)];
-    }
-
-    public static PagePixels decode(ReadOnlySpan<byte> data)
-    {
-        if (data.Length < headerSize + 8 || !data[..4].SequenceEqual("qoif"u8)) throw new InvalidDataException("not a packed picture");
-        var width = BinaryPrimitives.ReadInt32BigEndian(data[4..]);
-        var height = BinaryPrimitives.ReadInt32BigEndian(data[8..]);
-        var bytes = new byte[checked(width * height * 4)];
-        var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
-        Span<uint> seen = stackalloc uint[64];
-        var p = opaqueBlack;
-        var at = headerSize;
-        for (var i = 0; i < pixels.Length;)
-        {
-            var op = data[at++];
-            if (op == rgbOp)
-            {
-                p = p & 0xFF000000 | (uint)(data[at] | data[at + 1] << 8 | data[at + 2] << 16);
-                at += 3;
-            }
-            else if (op == rgbaOp)
-            {
-                p = BinaryPrimitives.ReadUInt32LittleEndian(data[at..]);
-                at += 4;
-            }
-            else if (op >= runOp)
-            {
-                var run = (op & 63) + 1;
-                pixels.Slice(i, run).Fill(p);
-                i += run;
-                continue;
-            }
-            else if (op >= lumaOp)
-            {
-                var green = (op & 63) - 32;
-                var rest = data[at++];
-                p = moved(p, green - 8 + (rest >> 4), green, green - 8 + (rest & 15));
-            }
-            else if (op >= diffOp) p = moved(p, (op >> 4 & 3) - 2, (op >> 2 & 3) - 2, (op & 3) - 2);
-            else p = seen[op];
-            seen[slotOf(p)] = p;
-            pixels[i++] = p;
-        }
-        return new(width, height, bytes);
+        return data[..at];
     }
 
     static int writeNew(byte[] data, int at, uint p, uint last)
@@ -124,8 +73,72 @@ public static class Qoi
         return at + 4;
     }
 
-    static uint moved(uint p, int r, int g, int b) =>
-        p & 0xFF000000 | (byte)((int)p + r) | (uint)(byte)((int)(p >> 8) + g) << 8 | (uint)(byte)((int)(p >> 16) + b) << 16;
-
     static int slotOf(uint p) => (int)((byte)p * 3 + (byte)(p >> 8) * 5 + (byte)(p >> 16) * 7 + (p >> 24) * 11) & 63;
+
+    /// <summary>Unpacks a picture part by part.</summary>
+    public sealed class Reader(Stream from)
+    {
+        readonly byte[] codes = new byte[1 << 15];
+        readonly uint[] seen = new uint[64];
+        uint last = opaqueBlack;
+        int at, end, run;
+
+        /// <summary>The next pixels, as many as there is room for.</summary>
+        public void read(Span<uint> pixels)
+        {
+            var p = last;
+            for (var i = 0; i < pixels.Length;)
+            {
+                if (run > 0)
+                {
+                    var n = Math.Min(run, pixels.Length - i);
+                    pixels.Slice(i, n).Fill(p);
+                    run -= n;
+                    i += n;
+                    continue;
+                }
+                if (end - at < 5) refill();
+                var op = codes[at++];
+                if (op == rgbOp)
+                {
+                    p = p & 0xFF000000 | (uint)(codes[at] | codes[at + 1] << 8 | codes[at + 2] << 16);
+                    at += 3;
+                }
+                else if (op == rgbaOp)
+                {
+                    p = BinaryPrimitives.ReadUInt32LittleEndian(codes.AsSpan(at));
+                    at += 4;
+                }
+                else if (op >= runOp)
+                {
+                    run = (op & 63) + 1;
+                    continue;
+                }
+                else if (op >= lumaOp)
+                {
+                    var green = (op & 63) - 32;
+                    var rest = codes[at++];
+                    p = moved(p, green - 8 + (rest >> 4), green, green - 8 + (rest & 15));
+                }
+                else if (op >= diffOp) p = moved(p, (op >> 4 & 3) - 2, (op >> 2 & 3) - 2, (op & 3) - 2);
+                else p = seen[op];
+                seen[slotOf(p)] = p;
+                pixels[i++] = p;
+            }
+            last = p;
+        }
+
+        /// <summary>The longest code has five bytes; behind the last one there may be fewer.</summary>
+        void refill()
+        {
+            codes.AsSpan(at, end - at).CopyTo(codes);
+            end -= at;
+            at = 0;
+            end += from.ReadAtLeast(codes.AsSpan(end), codes.Length - end, throwOnEndOfStream: false);
+            if (end == 0) throw new InvalidDataException("a packed picture is cut short");
+        }
+
+        static uint moved(uint p, int r, int g, int b) =>
+            p & 0xFF000000 | (byte)((int)p + r) | (uint)(byte)((int)(p >> 8) + g) << 8 | (uint)(byte)((int)(p >> 16) + b) << 16;
+    }
 }

@@ -10,7 +10,7 @@ public interface IContent
     Sound? sound(string path);
 
     /// <summary>The pixels of an atlas page, or none. Called on loader threads.</summary>
-    PagePixels? page(int number) => null;
+    PageReader? page(int number, bool takesBlocks) => null;
 }
 
 /// <summary>Everything that is loaded by path: packed content, and templates, which are functions of the program.</summary>

@@ -3,63 +3,56 @@ using Content.Packing;
 
 namespace Content.Art;
 
-/// <summary>Lays pictures on as few pages as they need and gives the pages to the piece's output.</summary>
+/// <summary>
+/// Lays pictures on as few pages as they need and gives the pages to the piece's output. Each begins on a block of
+/// <see cref="grid"/> pixels and fills its last blocks, so that no block mixes two.
+/// </summary>
 static class Atlas
 {
-    public const int MaxSide = 2048;
+    const int maxSide = 2048, grid = 4;
 
-    /// <summary>Pixels between two pictures, so that neighbours never shine through when a page is scaled.</summary>
-    const int gap = 2;
-
-    public static void pack(IReadOnlyCollection<Picture> pictures, PieceOutput output)
+    /// <param name="exact">Keeps every colour, at four times the memory: for flat ones that meet those of letters or plain rectangles.</param>
+    public static void pack(IReadOnlyCollection<Picture> pictures, PieceOutput output, bool exact = false)
     {
         var rest = pictures.OrderByDescending(p => p.Height).ThenByDescending(p => p.Width).ToList();
         while (rest.Count > 0)
         {
-            var area = rest.Sum(p => (long)(p.Width + gap) * (p.Height + gap));
-            var width = Math.Max(Math.Min(MaxSide, (int)Math.Sqrt(area * 1.1) + gap), rest.Max(p => p.Width) + 2 * gap);
-            var shelf = new Skyline(width, MaxSide);
+            var area = rest.Sum(p => (long)whole(p.Width) * whole(p.Height));
+            var width = Math.Max(Math.Min(maxSide, whole((int)Math.Sqrt(area * 1.1))), rest.Max(p => whole(p.Width)));
+            var shelf = new Skyline(width, maxSide);
             var placed = new List<Picture>();
             foreach (var p in rest)
             {
                 // A picture as tall as a page gets one alone.
-                if (shelf.place(p.Width + gap, p.Height + gap, placed.Count == 0) is not var (x, y)) continue;
-                (p.X, p.Y) = (x + gap, y + gap);
+                if (shelf.place(whole(p.Width), whole(p.Height), placed.Count == 0) is not var (x, y)) continue;
+                (p.X, p.Y) = (x, y);
                 placed.Add(p);
             }
             rest = [.. rest.Except(placed)];
-            var number = output.page(draw(placed));
+            var number = output.page(draw(placed), exact);
             foreach (var p in placed) p.Page = number;
         }
     }
 
+    static int whole(int side) => (side + grid - 1) / grid * grid;
+
     static PagePixels draw(List<Picture> pictures)
     {
-        var width = pictures.Max(p => p.X + p.Width) + gap;
-        var height = pictures.Max(p => p.Y + p.Height) + gap;
+        var width = pictures.Max(p => p.X + whole(p.Width));
+        var height = pictures.Max(p => p.Y + whole(p.Height));
         var page = new uint[width * height];
         foreach (var p in pictures)
         {
-            for (var y = 0; y < p.Height; y++) p.Pixels.AsSpan(y * p.Width, p.Width).CopyTo(page.AsSpan((p.Y + y) * width + p.X));
-            if (p.Edge != Edge.Empty) goOn(page, width, p);
+            for (var y = 0; y < whole(p.Height); y++)
+            {
+                var row = p.Pixels.AsSpan(Math.Min(y, p.Height - 1) * p.Width, p.Width);
+                var target = page.AsSpan((p.Y + y) * width + p.X, whole(p.Width));
+                row.CopyTo(target);
+                target[p.Width..].Fill(row[^1]);
+            }
         }
         bleed(page, width, height);
         return new(width, height, MemoryMarshal.AsBytes(page.AsSpan()).ToArray());
-    }
-
-    /// <summary>Puts one pixel around the picture: its own edge again, or its other side.</summary>
-    static void goOn(uint[] page, int width, Picture p)
-    {
-        for (var y = -1; y <= p.Height; y++)
-        {
-            for (var x = -1; x <= p.Width; x++)
-            {
-                if (x >= 0 && x < p.Width && y >= 0 && y < p.Height) continue;
-                var fromX = p.Edge == Edge.Stretch ? Math.Clamp(x, 0, p.Width - 1) : (x + p.Width) % p.Width;
-                var fromY = p.Edge == Edge.Repeat ? (y + p.Height) % p.Height : Math.Clamp(y, 0, p.Height - 1);
-                page[(p.Y + y) * width + p.X + x] = p.Pixels[fromY * p.Width + fromX];
-            }
-        }
     }
 
     /// <summary>Gives empty pixels the colour of their visible neighbours, or edges would darken where pixels are mixed.</summary>

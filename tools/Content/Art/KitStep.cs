@@ -27,10 +27,10 @@ public sealed class KitStep : IStep
             if (!rows.Remove(file.Name, out var row)) throw new SourceError(file, 1, $"{slices} has no line for this piece");
             var longest = Math.Max(row.Width, row.Height);
             // Sharp on a screen of 2160 lines; what is stretched over the whole window is soft anyway.
-            pieces.Add((file.Name, new Drawn(file, longest <= 128 ? 4 : 1, row.Tiles ? Edge.Repeat : Edge.Stretch), row));
+            pieces.Add((file.Name, new Drawn(file, longest <= 128 ? 4 : 1, Edge.Whole), row));
         }
         foreach (var (name, row) in rows) throw new SourceError(table, row.Line, $"there is no drawing {name}.svg");
-        Atlas.pack([.. pieces.Select(p => p.Drawn.Picture)], output);
+        Atlas.pack([.. pieces.Select(p => p.Drawn.Picture)], output, exact: true);
         foreach (var (name, drawn, row) in pieces) output.sprite(drawn.sprite("kit/" + name, 1, row.Border, row.Overhang, row.Middle));
     }
 
@@ -42,7 +42,7 @@ public sealed class KitStep : IStep
         {
             if (lines[i].StartsWith('#') || string.IsNullOrWhiteSpace(lines[i])) continue;
             var cells = lines[i].Split('|', StringSplitOptions.TrimEntries);
-            if (cells is not [var head, var border, var face, var middle, var note] || head.Split(' ') is not [var name, var size])
+            if (cells is not [var head, var border, var face, var middle, _] || head.Split(' ') is not [var name, var size])
                 throw new SourceError(table, i + 1, "expected: name size | borders | face | middle | note");
             float[] numbers(string cell, int count, char separator = ' ')
             {
@@ -60,10 +60,10 @@ public sealed class KitStep : IStep
                     "repeat x" => SpriteMiddle.RepeatX,
                     "stretch" or "-" => SpriteMiddle.Stretch,
                     _ => throw new SourceError(table, i + 1, $"\"{middle}\" is no way to fill the middle"),
-                }, note.StartsWith("tile") || note.StartsWith("top bar") || note.StartsWith("bottom bar")));
+                }));
         }
         return rows;
     }
 
-    readonly record struct Row(int Line, float Width, float Height, Borders Border, Borders Overhang, SpriteMiddle Middle, bool Tiles);
+    readonly record struct Row(int Line, float Width, float Height, Borders Border, Borders Overhang, SpriteMiddle Middle);
 }

@@ -3,17 +3,15 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>What lies beyond a picture's edge when it is drawn a little larger or between two pixels.</summary>
+/// <summary>What is kept of a picture's empty margins.</summary>
 enum Edge
 {
-    /// <summary>Nothing: empty margins are trimmed away.</summary>
+    /// <summary>Nothing.</summary>
     Empty,
-    /// <summary>Its outermost pixels go on, as at the seams of a stretched panel.</summary>
-    Stretch,
-    /// <summary>It begins anew on the other side.</summary>
-    Repeat,
-    /// <summary>The same to the left and right only; empty rows above and below are trimmed away.</summary>
+    /// <summary>Those to the left and right, where a strip begins anew.</summary>
     Strip,
+    /// <summary>All, as in a panel that is stretched.</summary>
+    Whole,
 }
 
 /// <summary>A painted picture on its way to an atlas page.</summary>

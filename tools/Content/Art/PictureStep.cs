@@ -25,8 +25,8 @@ public sealed class PictureStep : IStep
             if (files.Count == 0) continue;
             void pack(IEnumerable<SourceFile> some, SourceFile? names, PieceOutput output)
             {
-                var drawn = some.ToDictionary(f => f.Name, f => new Drawn(f, density, Edge.Stretch));
-                Atlas.pack([.. drawn.Values.Select(d => d.Picture)], output);
+                var drawn = some.ToDictionary(f => f.Name, f => new Drawn(f, density, Edge.Whole));
+                Atlas.pack([.. drawn.Values.Select(d => d.Picture)], output, exact: folder == "icons");
                 foreach (var (name, d) in drawn) output.sprite(d.sprite(folder + "/" + name, units));
                 if (names != null) foreach (var (path, name) in otherPaths(names, drawn)) output.sprite(drawn[name].sprite(path, units));
             }

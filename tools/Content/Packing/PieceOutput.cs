@@ -20,10 +20,10 @@ public sealed class PieceOutput
         index.Sounds.Add(path, seconds);
     }
 
-    /// <summary>An atlas page; answers its number.</summary>
-    public int page(PagePixels image)
+    /// <summary>An atlas page; answers its number. Flat colours that meet those of letters or plain rectangles must stay exact.</summary>
+    public int page(PagePixels image, bool exact)
     {
-        index.Pages.Add(append(PageCodec.encode(image)));
+        index.Pages.Add(append(PageCodec.encode(image, exact)));
         return index.Pages.Count - 1;
     }
 

@@ -24,10 +24,46 @@ public class PackedContentTests
             }
         }
 
-        var back = Qoi.decode(Qoi.encode(new(64, 9, pixels)));
+        using var reader = new PageReader(new MemoryStream(PageCodec.encode(new(64, 9, pixels), exact: true)), takesBlocks: true);
 
-        Assert.Equal((64, 9), (back.Width, back.Height));
-        Assert.Equal(pixels, back.Pixels);
+        Assert.Equal((64, 9, false), (reader.Width, reader.Height, reader.HasBlocks));
+        // Runs of one colour go on from one part to the next.
+        var (back, part) = (new List<byte>(), new byte[64 * 4 * 2 + 1]);
+        while (reader.read(part) is > 0 and var rows) back.AddRange(part.AsSpan(0, rows * 64 * 4));
+        Assert.Equal(pixels, back);
+    }
+
+    [Fact]
+    public void Blocks_keep_what_is_seen()
+    {
+        // Cream paper, its edge against indigo and against nothing, a gradient and a soft shadow.
+        const int width = 20;
+        var pixels = new byte[width * 4 * 4];
+        for (var i = 0; i < width * 4; i++)
+        {
+            var (x, y) = (i % width, i / width);
+            (int R, int G, int B, int A) color = (x / 4) switch
+            {
+                0 => (0xF4, 0xE7, 0xC9, 255),
+                1 => x + y < 7 ? (0xF4, 0xE7, 0xC9, 255) : (0x2E, 0x34, 0x4E, 255),
+                2 => x < 10 ? (0xF4, 0xE7, 0xC9, 255) : (0, 0, 0, 0),
+                3 => (90 + 9 * x, 60 + 6 * x, 40 + 3 * x, 255),
+                _ => (0, 0, 0, 30 * y),
+            };
+            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) = ((byte)color.R, (byte)color.G, (byte)color.B, (byte)color.A);
+        }
+
+        using var reader = new PageReader(new MemoryStream(PageCodec.encode(new(width, 4, pixels), exact: false)), takesBlocks: false);
+        var back = reader.readWhole().Pixels;
+
+        for (var i = 0; i < width * 4; i++)
+        {
+            // Flat colours almost exactly, all others within what the eye forgives.
+            var most = i % width < 4 ? 1 : 8;
+            Assert.InRange(back[i * 4 + 3] - pixels[i * 4 + 3], i % width < 16 ? 0 : -7, i % width < 16 ? 0 : 7);
+            if (pixels[i * 4 + 3] == 0) continue;
+            for (var c = 0; c < 3; c++) Assert.InRange(back[i * 4 + c] - pixels[i * 4 + c], -most, most);
+        }
     }
 
     [Fact]
@@ -37,7 +73,7 @@ public class PackedContentTests
         var sprites = content.Paths.Select(content.sprite).OfType<Sprite>().SelectMany(s => s.Frames.Count > 0 ? s.Frames : [s]);
         foreach (var shared in sprites.GroupBy(s => s.Page))
         {
-            var page = content.page(shared.Key)!;
+            using var page = content.page(shared.Key)!;
             Assert.All(shared, s => Assert.True(s.Region is { X: >= 0, Y: >= 0 } r && r.Right <= page.Width && r.Top <= page.Height));
         }
         Assert.Null(content.sprite("kit/nothing"));
