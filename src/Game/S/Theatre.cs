@@ -31,11 +31,11 @@ static class Theatre
                 strip("dusk_2_hills", 2, seconds: 130),
                 strip("dusk_3_trees", 3, seconds: 60),
                 strip("dusk_4_ground", 4, seconds: 26),
-                figure("play/monster/lamp_moth/move", 250, 0, flutter),
-                figure("g/hero_skin/hero/run", 130, road),
-                companion("swordfighter", 10),
+                figure("play/monster/lamp_moth/move", 200, 0, flutter),
+                figure("g/hero_skin/hero/run", 160, road),
+                companion("swordfighter", -10),
                 companion("wizard", -100),
-                figure("play/monster/wick_goblin/move", -270, road),
+                figure("play/monster/wick_goblin/move", -270, road, isMirrored: true),
                 strip("dusk_6_front", 0, seconds: 22, SortingLayer.StageFx),
                 scenery("stage_light", 1, SortingLayer.StageFx),
             ],
@@ -56,13 +56,13 @@ static class Theatre
     };
 
     /// <summary>A figure that walks on the spot, with its foot at this place.</summary>
-    static Node figure(string clip, float x, float foot, Clip? motion = null)
+    static Node figure(string clip, float x, float foot, Clip? motion = null, bool isMirrored = false)
     {
         var frames = World.Current.Resources.sprite(clip)?.Frames ?? [];
         var sprite = new StageSprite { Layer = SortingLayer.StageUnit };
         sprite.add(new Walk(sprite.add(new SpriteAnimation()), frames));
         var height = frames.Count > 0 ? frames[0].Size.Y * figureUnit : 0;
-        var figure = new Node { LocalPosition = new(x, foot + height / 2, 0), LocalScale = new(figureUnit), Children = [sprite] };
+        var figure = new Node { LocalPosition = new(x, foot + height / 2, 0), LocalScale = new(isMirrored ? -figureUnit : figureUnit, figureUnit), Children = [sprite] };
         return motion == null ? figure : new Node { Children = [figure], Components = [new Animator(motion)] };
     }
 

@@ -10,6 +10,7 @@ public sealed class HitFxPreloader : Job
     static readonly string[] usual =
     [
         "hit/normal", "hit/heavy", "hit/explosion", "hit/energy", "hit/ice", "hit/lava", "hit/light", "hit/lightning", "hit/poison", "hit/seed", "hit/flower", "hit/sharp",
+        PjtBhv.Blocked,
     ];
 
     /// <summary>Loaded with the first arrow that needs it.</summary>

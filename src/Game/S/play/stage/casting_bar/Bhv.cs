@@ -11,7 +11,16 @@ public sealed class Bhv : EntityBhv
     public required Node Back { get; init; }
     public required SimpleScaleProgressBar Gauge { get; init; }
 
-    public float Fill { get => Gauge.Fill; set => Gauge.Fill = value; }
+    /// <summary>Without anything in it the bar is unseen.</summary>
+    public float Fill
+    {
+        get => Gauge.Fill;
+        set
+        {
+            Gauge.Fill = value;
+            Back.Parent!.Active = value > 0;
+        }
+    }
 
     public float Width
     {

@@ -34,7 +34,10 @@ static class ParticleLayouts
         Colors = fire, SizeOverLife = shrinking,
     };
 
-    static readonly Emitter sweep = one("props/sweep", 0.2f, 1, Color.White);
+    static readonly Emitter sweep = new()
+    {
+        Sprites = ["props/sweep"], Bursts = [(0, 1)], Seconds = 0.05f, Most = 1, Life = 0.24f, Size = 1, SizeOverLife = [(0, 0.55f), (0.2f, 1), (0.65f, 1.04f), (1, 0)],
+    };
 
     static readonly Emitter cuttings = new()
     {

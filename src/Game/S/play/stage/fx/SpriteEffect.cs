@@ -8,6 +8,7 @@ public sealed class SpriteEffect : EffectEntity
     readonly FramePlayer frames = new();
     StageSprite? found;
     FxSprDefine? definition;
+    FxSprDefine? grown;
 
     public override void setColor(Color color) => picture.Color = color;
 
@@ -30,6 +31,7 @@ public sealed class SpriteEffect : EffectEntity
     {
         setDefinition(definition);
         if (definition.sheets is not { Length: > 0 } sheets) return this;
+        frames.reset();
         frames.setFrames(sheets[World.Current.Random.next(sheets.Length)].sprites);
         frames.interval = definition.interval;
         frames.setLoop(definition.loop);
@@ -39,9 +41,21 @@ public sealed class SpriteEffect : EffectEntity
         return this;
     }
 
+    /// <summary>What it shows when this animation is over.</summary>
+    internal SpriteEffect growInto(FxSprDefine definition)
+    {
+        grown = definition;
+        return this;
+    }
+
     protected override void onUpdate(float dt)
     {
         frames.update(dt);
+        if (grown is { } next && frames.isFinished)
+        {
+            grown = null;
+            playDefinition(next);
+        }
         picture.Sprite = frames.currentSprite;
         if (definition is { runTime: > 0 and var limit } && elapsed >= limit) finish();
     }
@@ -49,6 +63,7 @@ public sealed class SpriteEffect : EffectEntity
     protected override void onReset()
     {
         setDefinition(null);
+        grown = null;
         frames.reset();
         (picture.Sprite, picture.Color, picture.Layer, picture.Order) = (null, Color.White, SortingLayer.StageFx, 0);
         picture.LocalScale = Vector2.One;
@@ -74,6 +89,8 @@ public sealed class SpriteEffect : EffectEntity
 /// <summary>Hands out effects of pictures by name.</summary>
 public sealed class SprFx : IEntityPool
 {
+    public const string Growing = "_grow";
+
     readonly EntityPool<SpriteEffect> pool = new(20, true, "spr.fx", SpriteEffect.build);
 
     /// <summary>Hidden until it is shown. One whose definition is missing ends at once.</summary>
@@ -82,6 +99,13 @@ public sealed class SprFx : IEntityPool
         var effect = pool.get()!;
         effect.reset();
         return NamedResCache<FxSprDefine>.get(name) is { } definition ? effect.playDefinition(definition) : effect;
+    }
+
+    /// <summary>It comes out of the ground before it goes on as usual; "NAME_grow" shows how.</summary>
+    public SpriteEffect grow(string name)
+    {
+        var effect = play(name + Growing);
+        return NamedResCache<FxSprDefine>.get(name) is { } definition ? effect.growInto(definition) : effect;
     }
 
     public void update(float dt) => pool.update(dt);

@@ -9,9 +9,16 @@ namespace Assets.S.play.stage.actor.projectile;
 /// <summary>What is seen of a projectile. It also starts the attacks on the units that it touches and tells the logic how they ended.</summary>
 public abstract class Bhv : ActorBhv
 {
+    /// <summary>Shown when a hit did nothing to its target.</summary>
+    public const string Blocked = "hit/blocked";
+
+    /// <summary>How far into the body the pictures of hits lie at most, so that a volley doesn't strike one point.</summary>
+    const float deepest = 40;
+
     readonly List<TrailView> trails = [];
     (float Time, float Speed) templateRotation;
     float rotationElapsed;
+    bool isBlocked;
 
     public static HeroLogic HeroObj => PlayBhv.StageBhv.HeroObj;
 
@@ -77,7 +84,9 @@ public abstract class Bhv : ActorBhv
         {
             // A splash or a listener may hit the target again, which writes the report anew.
             var (outcome, damage) = (report.outcome, report.damage);
+            isBlocked = outcome is DamageOutcome.shielded or DamageOutcome.defended;
             PjtObj.registerHit(target, position, report.shieldAbsorbed);
+            isBlocked = false;
             if (check == DamageCheck.take_damage && outcome is DamageOutcome.damaged or DamageOutcome.killed)
                 PjtObj.onDamageDealt(target, position, damage);
         });
@@ -90,9 +99,10 @@ public abstract class Bhv : ActorBhv
     /// <summary>Hidden until it is shown.</summary>
     protected static SpriteEffect takeEffect(string name) => PlayBhv.StageBhv.SprFx.play(name);
 
-    protected static void showHit(string effect, int sound, Vector3 position)
+    protected void showHit(string effect, int sound, Vector3 position)
     {
-        if (hitFxEnabled) takeEffect(effect).placeAt(position).show();
+        position.X += World.Current.Random.nextFloat(0, deepest);
+        if (hitFxEnabled) takeEffect(isBlocked ? Blocked : effect).placeAt(position).show();
         playFx(sound);
     }
 

@@ -15,7 +15,7 @@ public struct ConditionFx
     {
         this.unit = unit;
         var view = unit.Bhv!;
-        effect = PlayBhv.StageBhv.SprFx.play(name).setFinishOnAniEnd(false).follow(unit)
+        effect = PlayBhv.StageBhv.SprFx.grow(name).setFinishOnAniEnd(false).follow(unit)
             .setOffset(0, view.Size.Y * height, -1).setScale(view.Size.X * size, view.Size.Y * size);
         effect.setSortingLayer(view.SortingLayerName ?? SortingLayer.StageUnit);
         effect.setSortingOrder(view.SortingOrderMax);

@@ -2,6 +2,7 @@ using Assets.game.user.companion;
 using Assets.Lib.observable;
 using Assets.Lib.sound;
 using Assets.S.play.stage.actor.unit.companion.kind;
+using Assets.S.play.stage.actor.unit.companion.skill;
 
 namespace Assets.S.play.stage.actor.unit.companion;
 
@@ -192,6 +193,7 @@ public sealed partial class CompanionObj : UnitObj
     {
         if (!isRunningAlive) return;
         PlayBhv.StageBhv.pushLevelUp(this);
+        SkillFx.hang("companion_skill/level_up", this, 0, -1);
         SoundManager.Inst.playFx(levelUpSound);
         refill();
     }

@@ -1,6 +1,7 @@
 using Assets.Framework.res;
 using Assets.game.core;
 using Assets.S.play.stage.actor.projectile;
+using Assets.S.play.stage.fx;
 
 namespace Assets.S.play.stage.actor.unit.hero;
 
@@ -22,7 +23,7 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
     static readonly string[] hitEffects =
     [
         "hit/heavy", "hit/explosion", "hit/energy", "hit/ice", "hit/lava", "hit/light", "hit/lightning", "hit/poison",
-        "hit/seed", "hit/flower", "hit/sharp", "hit/normal",
+        "hit/seed", "hit/flower", "hit/sharp", "hit/normal", PjtBhv.Blocked,
     ];
 
     static readonly string[] conditionEffects = ["status_effect/burns", "status_effect/frozen", "status_effect/root"];
@@ -55,7 +56,11 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
 
     public static void registPreloadAssets()
     {
-        foreach (var effect in conditionEffects) PreloadQueue<FxSprDefine>.add(effect);
+        foreach (var effect in conditionEffects)
+        {
+            PreloadQueue<FxSprDefine>.add(effect);
+            PreloadQueue<FxSprDefine>.add(effect + SprFx.Growing);
+        }
         if (!GameOptions.Inst.hitFx) return;
         foreach (var effect in hitEffects) PreloadQueue<FxSprDefine>.add(effect);
     }

@@ -17,7 +17,7 @@ public sealed class BombBurns : ArrowBhv
     {
         ArrowObj.endReaction.setLifeTime(1);
         CollisionSize = width;
-        groundEffect = takeEffect("status_effect/burns").setFinishOnAniEnd(false).follow(ArrowObj).setOffset(0, 0, -5).setScale(width, width);
+        groundEffect = PlayBhv.StageBhv.SprFx.grow("status_effect/burns").setFinishOnAniEnd(false).follow(ArrowObj).setOffset(0, 0, -5).setScale(width, width);
         groundEffect.setSortingLayer(SortingLayer.StageUnit);
         groundEffect.show();
         return true;

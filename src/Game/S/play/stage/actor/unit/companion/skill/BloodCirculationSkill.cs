@@ -53,9 +53,7 @@ public sealed class BloodCirculationSkill : CompanionSkill
         boosted = true;
         explosion.castingTime.addModifier(castCut);
         explosion.coolTime.addModifier(cooldownCut);
-        shown = PlayBhv.StageBhv.SprFx.play(sign).setFinishOnAniEnd(false).follow(companion).setOffset(0, companion.Bhv!.Size.Y + signHeight, -1);
-        shown.sortWith(companion);
-        shown.show();
+        shown = SkillFx.hang(sign, companion, companion.Bhv!.Size.Y + signHeight, -1).setFinishOnAniEnd(false);
     }
 
     internal void removeBoost()

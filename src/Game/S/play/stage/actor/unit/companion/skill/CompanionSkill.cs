@@ -151,6 +151,9 @@ public abstract class CompanionSkill : OwnedObj<CompanionSkillList>
 
     protected virtual void onStop() { }
 
+    /// <summary>Also when something breaks the cast off.</summary>
+    protected virtual void onCastEnd() { }
+
     protected virtual void onFireBegin() { }
 
     protected virtual void onFireEnd() { }
@@ -244,6 +247,7 @@ public abstract class CompanionSkill : OwnedObj<CompanionSkillList>
         (state == CompanionSkillState.casting ? poses.castingPoseTokens : poses.castPoseTokens).release(ref poseToken);
         companion.speed.factors.remove(ref haltHandle);
         if (state == CompanionSkillState.firing) onFireEnd();
+        else onCastEnd();
     }
 
     void halt() => haltHandle = companion.speed.factors.add(0);

@@ -1,4 +1,6 @@
+using Assets.Framework.res;
 using Assets.game.user.companion;
+using Assets.S.play.stage.fx;
 
 namespace Assets.S.play.stage.actor.unit.companion.skill;
 
@@ -7,10 +9,12 @@ public abstract class ThrowingSkill : CompanionSkill
 {
     public const string Burst = "hit/FireBall_Explosion";
 
+    const string embers = "companion_skill/wizard_gather";
     const int reserved = 2;
     const float height = 60;
 
     readonly CompanionAttackSkill data;
+    SpriteEffect? gathering;
 
     protected ThrowingSkill(CompanionSkillList list, CompanionAttackSkill data) : base(list, data, SkillHolds.attack)
     {
@@ -33,11 +37,35 @@ public abstract class ThrowingSkill : CompanionSkill
     /// <summary>From the companion to where the ball leaves his hand.</summary>
     protected abstract float ahead { get; }
 
+    /// <summary>Embers gather at his staff until the ball is ready.</summary>
+    protected override void onUpdateCasting()
+    {
+        if (gathering == null)
+        {
+            if (figure.Data.point("staff", "staff") is not { } staff) return;
+            gathering = PlayBhv.StageBhv.SprFx.play(embers).setFinishOnAniEnd(false).follow(companion).attachToPoint(figure, staff, followRotation: false);
+            gathering.show();
+        }
+        var size = 0.35f + 0.65f * castProgress;
+        if (gathering.isFollowing(companion)) gathering.setScale(size, size);
+    }
+
+    protected override void onCastEnd()
+    {
+        // The stage may have ended the effect meanwhile and given it to somebody else.
+        if (gathering?.isFollowing(companion) == true) gathering.finish();
+        gathering = null;
+    }
+
     protected override void onFireBegin() => figure.Happened += onAnimationEvent;
 
     protected override void onFireEnd() => figure.Happened -= onAnimationEvent;
 
-    protected override void onRelease() => PlayBhv.StageBhv.ParticleFx.unload(Burst);
+    protected override void onRelease()
+    {
+        PlayBhv.StageBhv.ParticleFx.unload(Burst);
+        NamedResCache<FxSprDefine>.remove(embers);
+    }
 
     void onAnimationEvent(string animation, string name)
     {

@@ -7,7 +7,10 @@ namespace Assets.S.play.stage.actor.unit.companion.skill;
 /// <summary>A cursed monster is slow, suffers evenly from each stack, and takes more from all hits.</summary>
 public sealed class PriestCurseEffect : StatusEffect
 {
-    public const string Sign = "status_effect/Priest_Curse";
+    public const string Sign = "status_effect/Priest_Curse", Feathers = "status_effect/curse";
+
+    /// <summary>The feathers circle so far below the top of the head, in parts of their size.</summary>
+    const float crown = 0.08f;
 
     const float tickSeconds = 0.045f;
 
@@ -22,6 +25,7 @@ public sealed class PriestCurseEffect : StatusEffect
     int amplifyHandle, slowHandle;
     float sinceTick;
     ParticleEffect? sign;
+    SpriteEffect? feathers;
 
     public PriestCurseEffect() => name = ResNames.curseIcon;
 
@@ -35,6 +39,8 @@ public sealed class PriestCurseEffect : StatusEffect
         var size = MathF.Min(unit.Bhv!.Size.X, unit.Bhv.Size.Y);
         sign = PlayBhv.StageBhv.ParticleFx.play(Sign)?.setFinishOnAniEnd(false).over(unit, new(size));
         sign?.show();
+        feathers = PlayBhv.StageBhv.SprFx.play(Feathers).setFinishOnAniEnd(false).over(unit, new(size)).setOffset(0, unit.Bhv.Size.Y - size * crown, -1);
+        feathers.show();
     }
 
     protected override void onUpdate(float dt)
@@ -59,6 +65,8 @@ public sealed class PriestCurseEffect : StatusEffect
         // The stage may have ended the effect meanwhile and given it to somebody else.
         if (sign?.isFollowing(unit) == true) sign.finish();
         sign = null;
+        if (feathers?.isFollowing(unit) == true) feathers.finish();
+        feathers = null;
     }
 
     /// <summary>Each tick may be a critical hit. The monster's shield doesn't help.</summary>

@@ -16,6 +16,15 @@ static class SkillFx
             PlayBhv.StageBhv.ParticleFx.play(effect)?.attachToPoint(figure, point, followRotation: false).setScale(staffSize, staffSize).show();
     }
 
+    /// <summary>Moves with the unit, in its layer.</summary>
+    public static SpriteEffect hang(string effect, UnitObj unit, float height, float lane)
+    {
+        var hung = PlayBhv.StageBhv.SprFx.play(effect).follow(unit).setOffset(0, height, lane);
+        hung.sortWith(unit);
+        hung.show();
+        return hung;
+    }
+
     /// <summary>Follows the unit's middle, in its layer.</summary>
     public static T over<T>(this T effect, UnitObj unit, Vector2 size) where T : EffectEntity
     {

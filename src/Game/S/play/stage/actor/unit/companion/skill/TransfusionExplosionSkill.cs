@@ -1,3 +1,4 @@
+using Assets.Framework.res;
 using Assets.game.core;
 using Assets.game.user.companion;
 using Assets.S.play.stage.actor.unit.monster;
@@ -7,7 +8,7 @@ namespace Assets.S.play.stage.actor.unit.companion.skill;
 /// <summary>Hits all monsters in reach at once. A drop of blood flies from each to the vampire, and heals him.</summary>
 public sealed class TransfusionExplosionSkill : CompanionSkill
 {
-    const string healEffect = "companion_skill/Transfusion_Explosion", animation = "cast";
+    const string healEffect = "companion_skill/Transfusion_Explosion", bats = "companion_skill/vampire_bats", animation = "cast";
     const int hitSound = 114001, healSound = 114002, reserved = 2;
 
     readonly CompanionSkill401001 data;
@@ -46,6 +47,7 @@ public sealed class TransfusionExplosionSkill : CompanionSkill
             return;
         }
         playFx(hitSound);
+        SkillFx.hang(bats, companion, companion.Bhv!.Size.Y * 0.55f, 1);
         // One movement of his arm lasts as long as the drops fly.
         if (fireTime > 0) animSpeedKey = companion.aniSpeed.boneFactors.add(figure.length(animation) / fireTime);
     }
@@ -59,5 +61,9 @@ public sealed class TransfusionExplosionSkill : CompanionSkill
         playFx(healSound);
     }
 
-    protected override void onRelease() => PlayBhv.StageBhv.ParticleFx.unload(healEffect);
+    protected override void onRelease()
+    {
+        PlayBhv.StageBhv.ParticleFx.unload(healEffect);
+        NamedResCache<FxSprDefine>.remove(bats);
+    }
 }
