@@ -83,6 +83,6 @@ public static class StageReset
     public static void flashShake()
     {
         PlayBhv.Inst!.vibrateCamera();
-        stage.Screen.flashFadeOut(Color.White.withAlpha(0.75f), 0.2f);
+        if (stage.Screen.canFlash) stage.Screen.flashFadeOut(Color.White.withAlpha(0.75f), 0.2f);
     }
 }

@@ -10,7 +10,7 @@ public sealed class Bhv : EntityBhv
 
     public static Node build() => new StageSprite
     {
-        Layer = SortingLayer.StageFx,
+        Layer = SortingLayer.StageUnit,
         Components = [new Bhv(), new Animator(idle, disappear)],
     };
 }

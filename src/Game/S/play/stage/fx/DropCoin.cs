@@ -32,10 +32,10 @@ public sealed class DropCoin : ShownEntity
 
     DropCoinBhv view => @object!.get<DropCoinBhv>()!;
 
-    public DropCoin setLook(Sprite? icon, int order)
+    public DropCoin setLook(Sprite? icon)
     {
         var picture = view.Img;
-        (picture.Sprite, picture.Order) = (icon, order);
+        picture.Sprite = icon;
         if (icon != null) picture.LocalScale = new(size * icon.PixelsPerUnit / MathF.Max(icon.Size.X, icon.Size.Y));
         return this;
     }

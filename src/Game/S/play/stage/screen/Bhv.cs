@@ -17,7 +17,11 @@ public enum ScreenState
 /// <summary>A sheet over the whole stage: it fades to black and back, and flashes.</summary>
 public sealed class Bhv : Component, IAwake, IFrame
 {
+    /// <summary>Flashes that follow each other faster than this hurt sensitive eyes.</summary>
+    const double flashPause = 0.4;
+
     float timer;
+    double flashedAt = double.NegativeInfinity;
     Color flashColor = Color.White;
     float flashTime = 0.15f;
     float onAlpha;
@@ -37,6 +41,9 @@ public sealed class Bhv : Component, IAwake, IFrame
 
     /// <summary>The opacity.</summary>
     public float Transparent { get => Color.A; set => Color = Color.withAlpha(MathF.Max(0, value)); }
+
+    /// <summary>Real seconds have passed since the last flash, and no fade would be broken off.</summary>
+    public bool canFlash => state is not (ScreenState.fade_in or ScreenState.fade_out or ScreenState.turn_off) && World.Current.Time.Total >= flashedAt + flashPause;
 
     StageSprite sheet => (StageSprite)Node;
 
@@ -90,7 +97,7 @@ public sealed class Bhv : Component, IAwake, IFrame
 
     void flash(ScreenState next, Color color, float duration)
     {
-        (flashColor, flashTime) = (color, duration);
+        (flashColor, flashTime, flashedAt) = (color, duration, World.Current.Time.Total);
         enter(next);
     }
 

@@ -25,11 +25,11 @@ static class Layout
         .during(1.3f, 1.6f).alpha(1, 0);
 
     // Where arrows hit in quick succession their numbers part, so that each can be read.
-    static readonly Clip[] fannedRise = [rise, rising(20), rising(-20)], fannedBurst = [burst, bursting(-24), bursting(24)];
+    static readonly Clip[] fannedRise = [rise, rising(40), rising(-40)], fannedBurst = [burst, bursting(-40), bursting(40)];
 
-    public static Func<Node> damaged() => fanned(bone, 20, fannedRise);
+    public static Func<Node> damaged() => fanned(bone, 17, fannedRise);
 
-    public static Func<Node> critical() => fanned(saffron, 27, fannedBurst);
+    public static Func<Node> critical() => fanned(saffron, 30, fannedBurst);
 
     public static Node lost() => build(vermilion, 18, rise);
 

@@ -44,16 +44,19 @@ public sealed class DamageTextBatcher(UnitObj owner) : OwnedObj<UnitObj>(owner)
         if (normal.take(HitPause, out var amount))
         {
             if (attached) PlayBhv.StageBhv.pushTextDamagedNormalNegativeAttached(unit, amount);
-            else PlayBhv.StageBhv.pushTextDamagedNormal(unit.CenterPos, amount);
+            else PlayBhv.StageBhv.pushTextDamagedNormal(overHead, amount);
         }
         if (critical.take(HitPause, out amount))
         {
             if (attached) PlayBhv.StageBhv.pushTextDamagedCriticalNegativeAttached(unit, amount);
-            else PlayBhv.StageBhv.pushTextDamagedCritical(unit.CenterPos, amount);
+            else PlayBhv.StageBhv.pushTextDamagedCritical(overHead, amount);
         }
         if (effect.take(0, out amount)) addNormal(amount);
         if (heal.take(0, out amount)) PlayBhv.StageBhv.pushTextDamagedHeal(unit, amount);
     }
+
+    /// <summary>Where the blow can still be seen.</summary>
+    Vector3 overHead => owner!.position + new Vector3(0, owner.Bhv!.Size.Y, 0);
 
     struct Bucket
     {

@@ -3,6 +3,7 @@ using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.actor.unit.companion;
 using Assets.S.play.stage.actor.unit.hero;
 using Assets.S.play.stage.actor.unit.mercen;
+using Assets.S.play.stage.actor.unit.monster.spell;
 
 namespace Assets.S.play.stage.actor.projectile.monster_spell.bhv;
 
@@ -15,8 +16,12 @@ public sealed class EnergyBall : Bhv
     const int launchSound = 100701, hitSound = 100601;
     const int push = -250_000;
 
+    /// <summary>Units a second by which the picture falls back to where the ball is.</summary>
+    const float easing = 160;
+
     readonly DamageInfo damageTemplate = new DamageInfo().setBaseDamage(15_000).setShieldDamage(10).setShieldBreak(true);
     float slowTime;
+    float lead;
 
     LinearMover mover => MonSpellObj.moves.mainMoverAs<LinearMover>()!;
 
@@ -36,6 +41,9 @@ public sealed class EnergyBall : Bhv
     {
         armFlyAway();
         slowTime = 0;
+        // It was seen gathering before the monster, but flies from its middle.
+        lead = LaunchModule.beforeBody(MonObj);
+        modelOffset(lead, 0);
         mover.setSpeed(flySpeed).moveLeft();
         mover.startMoving();
         playFx(launchSound);
@@ -50,6 +58,7 @@ public sealed class EnergyBall : Bhv
     public override void fixedStep(float dt)
     {
         base.fixedStep(dt);
+        if (lead > 0) modelOffset(lead = MathF.Max(0, lead - easing * PlayBhv.Inst!.fixedDeltaTime), 0);
         if (slowTime <= 0) return;
         slowTime -= PlayBhv.Inst!.fixedDeltaTime;
         if (slowTime > 0) return;

@@ -8,9 +8,32 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
 {
     const float longestFlight = 30, fadeSeconds = 0.2f;
 
-    MonsterSpellPjtLogic? projectile;
+    const string gathering = "monster_spell/energy_gather";
 
-    public static void registerPreloadAssets() => EnergyBall.registPreloadAssets();
+    /// <summary>Seconds before the throw in which it can be seen coming.</summary>
+    const float warning = 2;
+
+    MonsterSpellPjtLogic? projectile;
+    SpellAura ball = new(gathering);
+
+    public static void registerPreloadAssets()
+    {
+        EnergyBall.registPreloadAssets();
+        SpellAura.preload(gathering);
+    }
+
+    /// <summary>From the monster's middle to where its ball gathers.</summary>
+    public static float beforeBody(MonsterObj monster) => monster.Bhv!.Size.X * 0.5f + 14;
+
+    public override void onCastUpdate(float step)
+    {
+        if (owner!.castRemaining is not (> 0 and < warning and var left)) return;
+        if (!ball.isShown) ball.show(monster, new(-beforeBody(monster), monster.Bhv!.Size.Y * 0.5f, -2), 0, Color.White);
+        ball.resize(monster, 0.2f + 0.8f * MathF.Sqrt(1 - left / warning));
+    }
+
+    public override void onCastEnd() => ball.finish(monster);
+
 
     public override void onRunBegin()
     {

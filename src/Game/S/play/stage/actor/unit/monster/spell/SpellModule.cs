@@ -48,6 +48,11 @@ struct SpellAura(string name)
         effect.show();
     }
 
+    public readonly void resize(MonsterObj monster, float size)
+    {
+        if (effect?.isFollowing(monster) == true) effect.setScale(size, size);
+    }
+
     /// <summary>The stage may have taken the effect away already and given it to somebody else.</summary>
     public void finish(MonsterObj monster)
     {
