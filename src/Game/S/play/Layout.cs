@@ -1,3 +1,4 @@
+using Assets.S.play.stage.screen;
 using BarrierLayout = Assets.S.play.stage.actor.unit.enemy_barrier.Layout;
 using MercenLayout = Assets.S.play.stage.actor.unit.mercen.Layout;
 using MonsterLayout = Assets.S.play.stage.actor.unit.monster.Layout;
@@ -26,6 +27,7 @@ static class Layout
     {
         Node ground, rig;
         StageSprite sheet;
+        Curtain curtain;
         Camera camera;
         Canvas ui;
         var stage = new Node("Stage")
@@ -34,13 +36,14 @@ static class Layout
             Children =
             [
                 ground = new("Ground") { LocalPosition = new(groundX, groundY, 0) },
+                curtain = new(),
                 sheet = new()
                 {
                     Name = "Screen",
                     Sprite = Sprite.Plain,
                     Color = Color.Clear,
                     Layer = SortingLayer.Overlay,
-                    Components = [new ScreenBhv { HeroDamagedColor = Color.hex("E8503A").withAlpha(0.45f) }],
+                    Components = [new ScreenBhv { Curtain = curtain, HeroDamagedColor = Color.hex("E8503A").withAlpha(0.45f) }],
                 },
             ],
         };

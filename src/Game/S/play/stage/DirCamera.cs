@@ -40,6 +40,7 @@ public sealed class DirCamera
         apply();
         PlayBhv.Inst!.StageCameraDirector.snap();
         stage.Screen.Node.snap();
+        stage.Screen.Curtain?.snap();
         stage.BgCtrl?.snap();
         return this;
     }
@@ -92,6 +93,7 @@ public sealed class DirCamera
             bg.Node.X = x;
         }
         stage.Screen.Node.X = x;
+        stage.Screen.Curtain?.X = x;
         PlayBhv.Inst!.StageCameraDirector.X = x * stage.Node.LocalScale.X;
     }
 }

@@ -11,7 +11,7 @@ namespace Assets.S.play.stage.fx;
 /// </summary>
 public sealed class Departure : ShownEntity
 {
-    const float lying = 0.5f, dropping = 0.35f, reaching = 0.15f, lifting = 0.55f;
+    const float shortest = 0.3f, longest = 0.7f, dropping = 0.35f, reaching = 0.15f, lifting = 0.55f;
 
     /// <summary>From the ground to above the view.</summary>
     const float wayUp = 560;
@@ -24,6 +24,7 @@ public sealed class Departure : ShownEntity
     static readonly Color threadColor = Color.hex("FFF6E3").withAlpha(0.7f);
 
     ActorSpriteAnimation? found;
+    float lying;
     float rested;
     float width;
     float height;
@@ -69,6 +70,8 @@ public sealed class Departure : ShownEntity
         setPosition(unit.position);
 
         width = view.Size.X;
+        // Who fall together don't rise as one.
+        lying = World.Current.Random.nextFloat(shortest, longest);
         rested = unit.isAlive ? lying : 0;
         isPulledUp = unit.isAlive || look.clip(UnitAniKind.idle)?.spr_map?.sprites is [var still, ..] && still.Offset.Y * model.LocalScale.Y > hanging;
         hang(0);

@@ -27,6 +27,9 @@ public sealed class Bhv : Component, IAwake, IFrame
     float onAlpha;
     float offAlpha = 1;
 
+    /// <summary>Hangs before the sheet, or none.</summary>
+    public Curtain? Curtain { get; init; }
+
     /// <summary>Seconds.</summary>
     public float FadeTime { get; init; } = 0.5f;
 
@@ -87,6 +90,18 @@ public sealed class Bhv : Component, IAwake, IFrame
                 Transparent = (flashTime - timer) / flashTime * flashColor.A;
                 break;
         }
+        moveCurtain();
+    }
+
+    /// <summary>It closes and opens with the fades that hide the whole stage; those that only dim it do without.</summary>
+    void moveCurtain()
+    {
+        if (Curtain == null) return;
+        if (offAlpha < 1) Curtain.hide();
+        else if (state == ScreenState.fade_out) Curtain.close(MathF.Min(timer / FadeTime, 1));
+        else if (state == ScreenState.turn_off) Curtain.close(1);
+        else if (state == ScreenState.fade_in) Curtain.open(MathF.Min(timer / FadeTime, 1));
+        else Curtain.hide();
     }
 
     void cover(ScreenState next, float onAlpha, float offAlpha)
@@ -114,5 +129,6 @@ public sealed class Bhv : Component, IAwake, IFrame
             _ => Color,
         };
         Node.Active = next != ScreenState.none;
+        moveCurtain();
     }
 }

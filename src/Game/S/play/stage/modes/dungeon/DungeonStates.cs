@@ -29,7 +29,7 @@ public abstract class DungeonNextState<TMode> : ModeState<TMode> where TMode : D
     internal const int BackgroundRange = 20000;
 
     protected DungeonNextState() => beginBuild()
-        .addTrigger(1, () => stage.Screen.fadeOut(0, 1))
+        .addTrigger(1, leaveFloor)
         .addTrigger(2, openFloor)
         .endBuild();
 
@@ -56,6 +56,12 @@ public abstract class DungeonNextState<TMode> : ModeState<TMode> where TMode : D
     {
         base.onEnd();
         heroObj.behaviour.toIdle();
+    }
+
+    void leaveFloor()
+    {
+        stage.Screen.Curtain?.prepareFlat(mode.stageDef!.row!.name);
+        stage.Screen.fadeOut(0, 1);
     }
 
     void openFloor()
