@@ -98,11 +98,13 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame, IDestroy
         PjtMonSpellPools.update(scene.fixedDeltaTime);
         Director.update(scene.fixedDeltaTime);
         updateShown(scene.fixedDeltaTime);
+        DirCamera.movePicture(scene.fixedDeltaTime);
     }
 
     public void frame(float _)
     {
         DirCamera.setShakeOffset(DirectingCameraSkeletonPos);
+        DirCamera.showPicture();
         Director.updateFrame();
     }
 

@@ -15,8 +15,11 @@ public sealed class DirCamera
     internal DirCamera(StageBhv stage)
     {
         this.stage = stage;
+        picture = new(stage);
         if (PlayBhv.UIBhv is { } ui) ui.Battlefield.dragged += way => drag(-way.X);
     }
+
+    public WidePicture picture { get; }
 
     /// <summary>Local x of the view's left edge.</summary>
     public float position { get; private set; }
@@ -34,6 +37,7 @@ public sealed class DirCamera
         position = x;
         viewWidth = StageBhv.Width;
         shakeOffset = 0;
+        picture.reset();
         bgOffset = (stage.BgCtrl?.Pos ?? 0) - x;
         origin = stage.GroundPos + StageBhv.Width / 2 + x;
         dragEnabled = false;
@@ -61,6 +65,15 @@ public sealed class DirCamera
         apply();
     }
 
+    /// <summary>After each step of the stage.</summary>
+    internal void movePicture(float dt)
+    {
+        if (picture.update(dt)) apply();
+    }
+
+    /// <summary>Each frame.</summary>
+    internal void showPicture() => PlayBhv.Inst!.StageCamera.View = picture.drawnWidth * Camera.CanvasSize;
+
     public DirCamera setDragEnabled(bool on)
     {
         dragEnabled = on;
@@ -86,14 +99,16 @@ public sealed class DirCamera
 
     void apply()
     {
-        var x = position + shakeOffset;
+        var left = position + picture.shift + shakeOffset;
+        var middle = new Vector3(left + (picture.width - 1) * StageBhv.Width / 2, picture.y, 0);
         if (stage.BgCtrl is { } bg)
         {
-            bg.Pos = bgOffset + x;
-            bg.Node.X = x;
+            bg.Pos = bgOffset + left;
+            bg.Node.X = left;
+            bg.fill(picture.width, picture.y);
         }
-        stage.Screen.Node.X = x;
-        stage.Screen.Curtain?.X = x;
-        PlayBhv.Inst!.StageCameraDirector.X = x * stage.Node.LocalScale.X;
+        stage.Screen.Node.LocalPosition = middle;
+        stage.Screen.Curtain?.cover(middle, picture.width);
+        PlayBhv.Inst!.StageCameraDirector.LocalPosition = middle * stage.Node.LocalScale.X;
     }
 }

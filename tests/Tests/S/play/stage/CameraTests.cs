@@ -1,3 +1,5 @@
+using Assets.S.play.stage.screen;
+
 namespace Tests.S.play.stage;
 
 public class CameraTests : IDisposable
@@ -35,5 +37,31 @@ public class CameraTests : IDisposable
         Assert.Equal(0, camera.position);
         camera.setDragEnabled(true).drag(10);
         Assert.Equal(20, camera.position);
+    }
+
+    [Fact]
+    public void A_change_of_place_hides_behind_the_curtain_and_dimming_does_without()
+    {
+        scene.Test.step();
+        var screen = PlayedScene.Stage.Screen;
+        var curtain = screen.Curtain!;
+        bool isHung() => curtain.Children.Any(part => part.Active);
+
+        screen.fadeOut(0, 0.7f);
+        scene.Test.step(10);
+        Assert.False(isHung());
+
+        screen.fadeOut(0, 1);
+        while (screen.state == ScreenState.fade_out) scene.Test.step();
+        var halves = curtain.Children.Where(half => half.Active).Cast<StageSprite>().OrderBy(half => half.X).ToArray();
+        Assert.Equal(2, halves.Length);
+        Assert.True(edge(halves[0], 1) > 0 && edge(halves[1], -1) < 0);
+        Assert.True(edge(halves[0], -1) < -StageBhv.Width / 2 && edge(halves[1], 1) > StageBhv.Width / 2);
+
+        screen.fadeIn(0, 1);
+        while (screen.state == ScreenState.fade_in) scene.Test.step();
+        Assert.False(isHung());
+
+        static float edge(StageSprite half, int side) => half.X + side * MathF.Abs(half.LocalScale.X) * half.Sprite!.Size.X / half.Sprite.PixelsPerUnit / 2;
     }
 }

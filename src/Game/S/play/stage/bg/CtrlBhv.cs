@@ -56,6 +56,18 @@ public sealed class CtrlBhv : Component, IFixedStep
         apply();
     }
 
+    /// <summary>What doesn't scroll fills the picture, whose width is given in widths of the view.</summary>
+    internal void fill(float width, float y)
+    {
+        var children = Node.Children;
+        for (var i = 0; i < children.Count; i++)
+        {
+            if (children[i] is not StageSprite { Sprite: { } sprite } layer || layer.get<Bhv>() is { Depth: not 0 }) continue;
+            layer.LocalScale = new(width);
+            layer.LocalPosition = new((width * sprite.Size.X / sprite.PixelsPerUnit - StageBhv.Width) / 2, y, layer.LocalPosition.Z);
+        }
+    }
+
     /// <summary>The view has jumped: nothing glides to its new place.</summary>
     internal void snap()
     {

@@ -25,6 +25,9 @@ public sealed class Curtain : Node
         hide();
     }
 
+    /// <summary>Follows the picture, whose width is given in widths of the view.</summary>
+    public void cover(Vector3 middle, float width) => (LocalPosition, LocalScale) = (middle, new(width));
+
     /// <summary>The next change shows the flat of this place, if it has one.</summary>
     public void prepareFlat(string place) => flat.Sprite = World.Current.Resources.sprite("backgrounds/flat_" + place);
 

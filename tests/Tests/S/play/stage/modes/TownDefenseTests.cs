@@ -1,3 +1,4 @@
+using Assets.S.play.stage;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.modes.town_defense;
 
@@ -48,6 +49,21 @@ public class TownDefenseTests : IDisposable
         Assert.Equal((10, 2), (town.monsterLevel, user.stage.townDefense.getRunCount()));
         scene.fightUntil(() => StrongHero.Director.isProgressMode);
         Assert.Equal(3, user.town.influence);
+    }
+
+    [Fact]
+    public void The_picture_holds_the_guards_and_the_nearest_attacker_while_the_camera_keeps_to_the_field()
+    {
+        scene.begin(6);
+        StrongHero.Director.startTownDefenseMode();
+        var (stage, camera) = (PlayedScene.Stage, PlayedScene.Stage.DirCamera);
+        float left() => camera.position + camera.picture.shift;
+        scene.stepUntil(() => stage.MonsterCtrl.running.findXClosest(stage.HeroObj)?.localX < left() + camera.picture.width * StageBhv.Width, 600);
+        Assert.InRange(camera.position, 0, 400);
+        Assert.All(stage.MercenPool.items.Where(guard => guard.isRunning), guard => Assert.True(guard.localX > left()));
+        StrongHero.fall();
+        scene.stepUntil(() => StrongHero.Director.isProgressMode);
+        Assert.Equal((0, 1), (camera.picture.shift, camera.picture.width));
     }
 
     [Fact]

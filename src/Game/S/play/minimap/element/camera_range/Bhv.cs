@@ -13,6 +13,9 @@ public sealed class Bhv(Node img) : element.Bhv(img)
 
     public override void updatePos()
     {
-        if (PlayBhv.StageBhv.BF is { isActive: true } field) MinimapBhv.teleportByBattlefieldPos(Node, field.cameraOffset);
+        if (PlayBhv.StageBhv.BF is not { isActive: true } field) return;
+        var picture = PlayBhv.StageBhv.DirCamera.picture;
+        MinimapBhv.teleportByBattlefieldPos(Node, field.cameraOffset + picture.shift);
+        size(picture.width * StageBhv.Width * MinimapBhv.Size / field.width);
     }
 }

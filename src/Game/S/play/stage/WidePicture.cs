@@ -1,0 +1,69 @@
+using Assets.S.play.stage.fx;
+
+namespace Assets.S.play.stage;
+
+/// <summary>
+/// How the picture differs from the camera's place in the rules. Where the camera follows a fight on a long field, the
+/// picture is wider, so that it holds the hero, his town and the attackers for as long as it can.
+/// </summary>
+public sealed class WidePicture(StageBhv stage)
+{
+    /// <summary>The bars of the interface hide what lies above and below the scenery up to this width.</summary>
+    const float widest = 1.25f;
+
+    /// <summary>Room beside the hero and beside the monster next to him.</summary>
+    const float heroRoom = 75, monsterRoom = 95;
+
+    /// <summary>How fast it glides, in parts of the way left a second.</summary>
+    const float pace = 1.6f;
+
+    float widthBefore = 1;
+    float left;
+
+    /// <summary>From the camera's place to the picture's left edge.</summary>
+    public float shift { get; private set; }
+
+    /// <summary>In widths of the view.</summary>
+    public float width { get; private set; } = 1;
+
+    /// <summary>What lies between the bars of the interface stays there.</summary>
+    public float y => 40 * (1 - width);
+
+    /// <summary>The width at the drawn moment, between two steps.</summary>
+    public float drawnWidth => float.Lerp(widthBefore, width, World.Current.Time.Mix);
+
+    public void reset() => (shift, width, widthBefore, left) = (0, 1, 1, stage.DirCamera.position);
+
+    /// <summary>False when nothing has changed.</summary>
+    internal bool update(float dt)
+    {
+        var (place, shiftBefore) = (stage.DirCamera.position, shift);
+        widthBefore = width;
+        var part = MathF.Min(1, pace * dt);
+        if (stage.AutoDirCam.mode == AutoDirCamMode.chase_closest_monster && stage.BF.isActive)
+        {
+            var (wantedLeft, wantedWidth) = frame();
+            // The camera may run ahead: the picture glides on its own.
+            shift = left + part * (wantedLeft - left) - place;
+            width += part * (wantedWidth - width);
+        }
+        else if (shift != 0 || width != 1)
+        {
+            shift = MathF.Abs(shift) < 0.1f ? 0 : shift * (1 - part);
+            width = width < 1.0005f ? 1 : float.Lerp(width, 1, part);
+        }
+        left = place + shift;
+        return shift != shiftBefore || width != widthBefore;
+    }
+
+    /// <summary>The wanted left edge and width. Without a monster it shows the hero's end of the field.</summary>
+    (float Left, float Width) frame()
+    {
+        var home = stage.BF.left;
+        if (stage.MonsterCtrl.active.findXClosest(stage.HeroObj) is not { } monster) return (home, 1);
+        var left = MathF.Max(home, stage.HeroObj.localX - heroRoom);
+        var right = monster.localX + monsterRoom;
+        var width = Math.Clamp((right - left) / StageBhv.Width, 1, widest);
+        return (MathF.Max(left, right - width * StageBhv.Width), width);
+    }
+}
