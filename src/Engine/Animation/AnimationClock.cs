@@ -41,9 +41,6 @@ public abstract class AnimatedNode : Node
 {
     protected AnimatedNode() => add(new Ticking(this));
 
-    /// <summary>It stands in the interface and not on the stage.</summary>
-    protected bool IsWidget { get; private set; }
-
     protected abstract void advance(float dt);
 
     protected virtual void started() { }
@@ -54,11 +51,7 @@ public abstract class AnimatedNode : Node
     {
         protected override void advance(float dt) => node.advance(dt);
 
-        protected override void started()
-        {
-            node.IsWidget = node.findAbove<Canvas>() != null;
-            node.started();
-        }
+        protected override void started() => node.started();
 
         protected override void stopped() => node.stopped();
     }

@@ -160,7 +160,7 @@ public sealed class ParticleView(Emitter emitter) : AnimatedNode, ISorted
         var (sin, cos) = MathF.SinCos((p.Angle + p.Spin * age) * (MathF.PI / 180));
         var at = p.Place - p.Speed * before;
         var place = new Matrix3x2(cos * size, sin * size, -sin * size * side, cos * size * side, at.X, at.Y) * space;
-        ref var item = ref IsWidget ? ref list.addWidget(Order) : ref list.addStage(Layer, Order);
+        ref var item = ref list.addStage(Layer, Order);
         if (sprite != null) sprite.put(ref item, place);
         else
         {

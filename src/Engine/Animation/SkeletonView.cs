@@ -138,7 +138,7 @@ public sealed class SkeletonView : AnimatedNode, ISorted
 
     void put(DrawList list, Sprite sprite, Rect box, in Matrix3x2 part, float alpha)
     {
-        ref var item = ref IsWidget ? ref list.addWidget(Order) : ref list.addStage(Layer, Order);
+        ref var item = ref list.addStage(Layer, Order);
         // The sprite's own space has its pivot as origin and y up; the box says what its whole size covers.
         var size = sprite.Size / sprite.PixelsPerUnit;
         var scale = new Vector2(box.Width, -box.Height) / size;

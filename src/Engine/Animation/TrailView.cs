@@ -79,7 +79,7 @@ public sealed class TrailView : AnimatedNode, ISorted
             var at = (i + 0.5f) / strips - 0.5f;
             var from = near.Place + near.Across * (nearWidth * at);
             var to = far.Place + far.Across * (farWidth * at);
-            ref var item = ref IsWidget ? ref list.addWidget(Order) : ref list.addStage(Layer, Order);
+            ref var item = ref list.addStage(Layer, Order);
             if (Sprite is { } s)
             {
                 s.put(ref item, Matrix3x2.Identity);

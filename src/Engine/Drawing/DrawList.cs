@@ -55,6 +55,7 @@ public sealed class DrawList
         foreach (var c in canvases)
         {
             begin(canvas * new Vector4(-0.5f, -0.5f, 0.5f, 0.5f), 1);
+            state.IsCanvas = true;
             draw(c, c.LocalMatrix);
         }
         afterimages.draw(this, world.Time.Total);
@@ -63,10 +64,11 @@ public sealed class DrawList
 
     /// <summary>
     /// Adds a rectangle of the stage. What has the larger <see cref="DrawState.Z"/> lies further back; it counts in
-    /// sixteenths of a unit from -65536 to 65535.
+    /// sixteenths of a unit from -65536 to 65535. In the interface it is a widget, and its order is its depth.
     /// </summary>
     public ref SpriteInstance addStage(SortingLayer layer, int sortingOrder)
     {
+        if (state.IsCanvas) return ref addWidget(sortingOrder);
         var depth = (ulong)Math.Clamp((65536 - (double)state.Z) * 16, 0, (1 << 21) - 1);
         return ref add((ulong)layer << 37 | (ulong)(ushort)(sortingOrder + 0x8000) << 21 | depth);
     }

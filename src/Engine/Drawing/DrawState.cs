@@ -19,6 +19,9 @@ public struct DrawState
     /// <summary>Depth of the panel above; widgets are sorted by panel, then by their own depth, then as they come.</summary>
     public int Panel;
 
+    /// <summary>The interface is being drawn.</summary>
+    public bool IsCanvas;
+
     /// <summary>From 0 to 1 between the last two steps for objects below a smooth one, else 1.</summary>
     public float Mix;
 

@@ -57,6 +57,9 @@ public class Image : Widget
     /// <summary>Repeats the picture in its own size.</summary>
     public bool Tiled { get; set; }
 
+    /// <summary>Shows only this part of the picture, in its own units from the top left; it begins anew behind its right end.</summary>
+    public Rect? Part { get; set; }
+
     public bool FlipX { get; set; }
 
     /// <summary>The visible part, 0 to 1.</summary>
@@ -86,7 +89,8 @@ public class Image : Widget
         if (!IsSeen || alpha <= 0 || Fill <= 0 || Width <= 0 || Height <= 0 || Sprite is not { } s) return;
         cutter.begin(list, Depth, s, Color.withAlpha(alpha), Values, FlipX ? Matrix3x2.CreateScale(-1, 1, Area.Center) * place : place);
         var face = Area;
-        if (Tiled) cutter.tile(face);
+        if (Part is { } part) cutter.part(face, part);
+        else if (Tiled) cutter.tile(face);
         else if (FillMode == FillMode.Radial) cutter.radial(face, Fill);
         else if (s.Border != default || s.Middle != SpriteMiddle.Stretch)
         {

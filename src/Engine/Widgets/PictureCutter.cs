@@ -35,6 +35,20 @@ sealed class PictureCutter
         put(0, 0, sprite.Size.X, sprite.Size.Y, all, fill);
     }
 
+    /// <summary>A part of the picture, which repeats itself sideways.</summary>
+    public void part(Rect face, Rect seen)
+    {
+        var (scale, width) = (face.Width / seen.Width, sprite.Size.X);
+        var from = seen.X - MathF.Floor(seen.X / width) * width;
+        if (from >= width) from = 0;                                     // rounded up
+        for (var (x, rest) = (face.X, seen.Width); rest > 0; from = 0)
+        {
+            var w = Math.Min(width - from, rest);
+            put(from, seen.Y, w, seen.Height, new(x, face.Y, w * scale, face.Height));
+            (x, rest) = (x + w * scale, rest - w);
+        }
+    }
+
     public void tile(Rect face)
     {
         for (var y = 0f; y < face.Height; y += sprite.Size.Y)

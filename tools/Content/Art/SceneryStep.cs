@@ -7,7 +7,8 @@ namespace Content.Art;
 /// The stage's scenery, one strip a layer, found as "backgrounds/NAME". Strips begin anew at their right end. A place's layers,
 /// from back to front, stand in "play/bg/PLACE/layers"; the drawing PLACE_NUMBER_WHAT.svg tells how fast a layer
 /// follows the camera (<c>data-scroll</c>, 1 = the ground) and how fast it drifts by itself (<c>data-speed</c>, stage
-/// units a second). A layer called "front" hangs before the actors.
+/// units a second). A layer called "front" hangs before the actors. A sky says where the middle of its light is
+/// (<c>data-light</c>).
 /// </summary>
 public sealed class SceneryStep : IStep
 {
@@ -35,13 +36,15 @@ public sealed class SceneryStep : IStep
         foreach (var file in files)
         {
             var svg = new SvgReader(file);
-            layers.Add(new JsonObject
+            var layer = new JsonObject
             {
                 ["sprite"] = "backgrounds/" + file.Name,
                 ["scroll"] = svg.number(svg.Root, "data-scroll", 1),
                 ["speed"] = svg.number(svg.Root, "data-speed"),
                 ["front"] = file.Name.EndsWith("_front"),
-            });
+            };
+            if (svg.numbers(svg.Root, "data-light") is [var x, var y]) layer["light"] = new JsonArray(x, y);
+            layers.Add(layer);
         }
         output.file($"play/bg/{place}/layers", layers.ToJsonString());
     }

@@ -15,6 +15,17 @@ public sealed class BowData
     public Vector3 offset { get; }
 
     public BowFrame[]? frames { get; }
+
+    /// <summary>Puts a bow into the hands of a frame, or hides it where they are empty.</summary>
+    public void hold(Node bow, int frame)
+    {
+        bow.Active = frames?.Length > frame;
+        if (!bow.Active) return;
+        var place = frames![frame];
+        bow.LocalScale = new(place.scale.X, place.scale.Y);
+        bow.Angle = place.rotation.Z;
+        bow.LocalPosition = offset + place.position;
+    }
 }
 
 /// <summary>The bow in one frame; the rotation is in degrees.</summary>

@@ -47,4 +47,18 @@ public class ImageTests
         Assert.Equal(0, new Image { Fill = -1 }.Fill);
         Assert.Equal(1, new Image { Fill = 7 }.Fill);
     }
+
+    [Theory]
+    [InlineData(10, 20, 1)]
+    [InlineData(30, 20, 2)]
+    [InlineData(-5, 90, 4)]
+    [InlineData(39.9999999f, 20, 1)]
+    public void A_part_of_a_picture_fills_the_box_and_goes_on_at_its_beginning(float from, float width, int pieces)
+    {
+        using var world = new TestWorld();
+        var strip = new Sprite { Size = new(40, 10), Region = new(0, 0, 40, 10) };
+        var drawn = draw(world, new Image { Sprite = strip, Box = new(400, 200, 2 * width, 20), Part = new(from, 0, width, 10) });
+        Assert.Equal(pieces, drawn.Count);
+        Assert.Equal((0, 2 * width), (bounds(drawn).Left, bounds(drawn).Right));
+    }
 }

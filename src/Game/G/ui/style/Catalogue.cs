@@ -15,6 +15,18 @@ static class Catalogue
         return new Panel { Children = parts };
     }
 
+    /// <summary>Every place of the stage as windows show it: <c>--show show/places</c>.</summary>
+    [Template("show/places")]
+    static Node places()
+    {
+        string[] names = ["dusk", "harvest", "hollow", "marsh", "mine", "pass", "pines", "ruin", "tower"];
+        return new Panel
+        {
+            Children = [Style.felt(new(0, 0, 800, 480)), .. names.Select((name, i) => Style.view(name, new(16 + i % 3 * 260, 16 + i / 3 * 152, 248, 144), 0.72f, left: 200, lower: 420, light: new(150, 40),
+                Puppet.hero(50, 124), Puppet.townsman("torchbearer", 110, 124, "move"), Puppet.monster("lamp_moth", 200, 124, "move"), Style.text(name, 10, 14, color: Ink.Bone)))],
+        };
+    }
+
     static IEnumerable<Node> buttons()
     {
         var y = 24;
@@ -80,7 +92,9 @@ static class Catalogue
         ring.Fill = 0.64f;
         yield return Style.slate(new(500, 170, 276, 66));
         yield return Style.paragraph("Words that the program colours: [ffff00]12%[-][00ffff](+1%)[-], [00ff00]25%[-], [ff0000]not enough[-], [808080]not yet[-], [ffffff]2 left[-].", new(514, 180, 250, 0), 12, Ink.Bone);
-        yield return Style.hollow(new(500, 250, 276, 50), Style.amount(Style.icon("gem", 0, 0, 30), Style.title("1,240", 0, 0, 18), 138, 25));
+        yield return Style.hollow(new(500, 246, 100, 80), Style.amount(Style.icon("gem", 0, 0, 24), Style.title("1,240", 0, 0, 14), 50, 40));
+        yield return Style.view("harvest", new(608, 246, 168, 80), 0.55f, left: 250, lower: 410, light: new(120, 16),
+            Puppet.hero(30, 70), Puppet.companion("wizard", 70, 70), Puppet.monster("wick_goblin", 132, 70));
     }
 
     static Button pressed(Button button)

@@ -1,12 +1,9 @@
-using System.Text.Json;
+using Assets.Framework.res;
 
 namespace Assets.S.play.stage.bg;
 
 static class Layout
 {
-    /// <summary>Stands in for places that nobody has drawn.</summary>
-    const string usualPlace = "dusk";
-
     /// <summary>What hangs before the actors, behind numbers and effects.</summary>
     const int frontOrder = -10000;
 
@@ -17,15 +14,8 @@ static class Layout
     public static Node build(string place)
     {
         var root = new Node($"play/bg/{place}/obj");
-        using var layers = JsonDocument.Parse(layersOf(place) ?? layersOf(usualPlace) ?? "[]");
-        foreach (var layer in layers.RootElement.EnumerateArray())
-        {
-            var name = layer.GetProperty("sprite").GetString()!;
-            if (World.Current.Resources.sprite(name) is not { } picture) continue;
-            var depth = (int)MathF.Round(layer.GetProperty("scroll").GetSingle() * 1000);
-            var front = layer.GetProperty("front").GetBoolean();
-            root.addChild(strip(picture, depth, layer.GetProperty("speed").GetSingle(), front));
-        }
+        foreach (var layer in PlaceLayer.of(place))
+            if (World.Current.Resources.sprite(layer.Sprite) is { } picture) root.addChild(strip(picture, layer));
         root.addChild(new StageSprite
         {
             Name = "light",
@@ -37,16 +27,18 @@ static class Layout
         return root;
     }
 
-    static string? layersOf(string place) => World.Current.Resources.text($"play/bg/{place}/layers");
-
-    static Strip strip(Sprite picture, int depth, float drift, bool front) => new()
+    static Strip strip(Sprite picture, PlaceLayer layer)
     {
-        Name = picture.Path,
-        // The view begins with the left end of the picture.
-        X = (picture.Size.X / picture.PixelsPerUnit - StageBhv.Width) / 2,
-        Sprite = picture,
-        Layer = front ? SortingLayer.StageFx : SortingLayer.Background,
-        Order = front ? frontOrder + depth : depth,
-        Components = [new Bhv { Depth = depth, Drift = drift }],
-    };
+        var depth = (int)MathF.Round(layer.Scroll * 1000);
+        return new()
+        {
+            Name = picture.Path,
+            // The view begins with the left end of the picture.
+            X = (picture.Size.X / picture.PixelsPerUnit - StageBhv.Width) / 2,
+            Sprite = picture,
+            Layer = layer.IsFront ? SortingLayer.StageFx : SortingLayer.Background,
+            Order = layer.IsFront ? frontOrder + depth : depth,
+            Components = [new Bhv { Depth = depth, Drift = layer.Speed }],
+        };
+    }
 }

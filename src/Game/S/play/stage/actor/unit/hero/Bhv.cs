@@ -127,17 +127,7 @@ public sealed class Bhv : UnitBhv
         frameDirty = false;
         var frame = BodySprAni.SprAni.frameIndex;
         if (kind == HeroAniKind.run && frame is 1 or 4) SoundManager.Inst.playFx(frame == 1 ? leftStep : rightStep);
-        placeBow(frame);
-    }
-
-    void placeBow(int frame)
-    {
-        var data = clip?.bow_data;
-        Bow.Active = data?.frames?.Length > frame;
-        if (!Bow.Active) return;
-        var place = data!.frames![frame];
-        Bow.LocalScale = new(place.scale.X, place.scale.Y);
-        Bow.Angle = place.rotation.Z;
-        Bow.LocalPosition = data.offset + place.position;
+        if (clip?.bow_data is { } hands) hands.hold(Bow, frame);
+        else Bow.Active = false;
     }
 }

@@ -1,0 +1,26 @@
+using System.Text.Json;
+
+namespace Assets.Framework.res;
+
+/// <summary>One strip of a place's scenery.</summary>
+/// <param name="Scroll">The part of the camera's way that it follows; the ground follows all of it, the sky none.</param>
+/// <param name="Speed">Stage units a second that it drifts by itself.</param>
+/// <param name="IsFront">It hangs before the actors.</param>
+/// <param name="Light">The middle of a sky's light, from the top left of its picture.</param>
+public sealed record PlaceLayer(string Sprite, float Scroll, float Speed, bool IsFront, Vector2 Light)
+{
+    /// <summary>Stands in for places that nobody has drawn.</summary>
+    const string usualPlace = "dusk";
+
+    /// <summary>From back to front.</summary>
+    public static IReadOnlyList<PlaceLayer> of(string place) =>
+        [.. DefineReader.parse(textOf(place) ?? textOf(usualPlace) ?? "[]").EnumerateArray().Select(read)];
+
+    static string? textOf(string place) => World.Current.Resources.text($"play/bg/{place}/layers");
+
+    static PlaceLayer read(JsonElement layer)
+    {
+        var light = layer.has("light", out var middle) ? new Vector2(middle[0].GetSingle(), middle[1].GetSingle()) : default;
+        return new(layer.GetProperty("sprite").GetString()!, layer.number("scroll"), layer.number("speed"), layer.flag("front"), light);
+    }
+}
