@@ -203,8 +203,8 @@ public sealed class Touch
     {
         public static Layer of(Node node)
         {
-            // A panel's own shape lies behind what it holds.
-            var depth = node is Panel ? int.MinValue : (node as Widget)?.Depth ?? 0;
+            // The own shape of a panel that is a layer lies behind all of it.
+            var depth = node is Panel { IsLayer: true } ? int.MinValue : (node as Widget)?.Depth ?? 0;
             int? panel = null;
             for (var n = node; n != null; n = n.Parent)
             {
