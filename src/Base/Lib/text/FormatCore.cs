@@ -14,6 +14,9 @@ public abstract class FormatCore
     /// <summary>Makes the next value write itself even when it is the same. For an owner that replaced the text.</summary>
     public virtual void invalidate() => written = false;
 
+    /// <summary>Hears of the value that is shown here.</summary>
+    internal virtual void hold(FormatValue value) { }
+
     /// <summary>Puts the text in its place; false when there is no such place.</summary>
     protected abstract bool apply(string text);
 }

@@ -4,9 +4,15 @@ namespace Assets.Lib.text;
 /// A value bound to the place that shows it. Windows set it at every refresh; it is formatted and written only
 /// when it changed or when the place is still empty.
 /// </summary>
-public abstract class FormatValue(FormatCore? core)
+public abstract class FormatValue
 {
-    public FormatCore? core { get; } = core;
+    protected FormatValue(FormatCore? core)
+    {
+        this.core = core;
+        core?.hold(this);
+    }
+
+    public FormatCore? core { get; }
 
     protected bool written => target.written;
 

@@ -12,9 +12,14 @@ public sealed class TextMeshCore(StageText renderer) : FormatCore
     }
 }
 
+/// <summary>A component of a label that needs the number behind its text.</summary>
+public interface IValueReader { void read(FormatValue value); }
+
 /// <summary>Writes into a label.</summary>
 public sealed class LabelCore(Label label) : FormatCore
 {
+    internal override void hold(FormatValue value) => label.get<IValueReader>()?.read(value);
+
     protected override bool apply(string text)
     {
         label.Text = text;

@@ -2,15 +2,17 @@ namespace Assets.G.ui.style;
 
 /// <summary>
 /// Shows on a piece of card what the player does: it lights up under the pointer, goes down with what lies on it
-/// when it is pressed, and lies flat and pale while it can't be used.
+/// when it is pressed, and lies flat and pale while it can't be used. With a price it is paler while that can't be
+/// paid; then it can be pressed, but the price shakes.
 /// </summary>
-sealed class CardLook(Image face, Widget contents, string disabled) : Component, IPress, IHover, IFrame, IDisable
+sealed class CardLook(Image face, Widget contents, string disabled, PriceInk? price = null) : Component, IPress, ITap, IHover, IFrame, IDisable
 {
     /// <summary>Units a second: 3 down in 40 milliseconds, up in 90.</summary>
     const float DownSpeed = 3 / 0.04f, UpSpeed = 3 / 0.09f;
 
-    readonly string plain = face.Path;
+    readonly string usual = face.Path, dear = face.Path + "_short";
     readonly List<(Label Label, Color Color, TextShadow? Shadow)> inks = [];
+    string plain = face.Path;
     bool isUsable = true;
     bool isOver;
     bool isDown;
@@ -26,6 +28,11 @@ sealed class CardLook(Image face, Widget contents, string disabled) : Component,
         if (isUsable) show(down ? plain + "_pressed" : plain);
     }
 
+    public void tap()
+    {
+        if (isUsable) price?.refuse();
+    }
+
     public void hover(bool over)
     {
         isOver = over;
@@ -35,6 +42,7 @@ sealed class CardLook(Image face, Widget contents, string disabled) : Component,
     public void frame(float dt)
     {
         if (((Widget)Node).Enabled != isUsable) use(!isUsable);
+        if (price != null) follow(price.IsShort ? dear : usual);
         if (depth != wanted) sink(depth < wanted ? Math.Min(wanted, depth + DownSpeed * dt) : Math.Max(wanted, depth - UpSpeed * dt));
     }
 
@@ -46,9 +54,17 @@ sealed class CardLook(Image face, Widget contents, string disabled) : Component,
         sink(wanted);
     }
 
+    void follow(string picture)
+    {
+        if (plain == picture) return;
+        plain = picture;
+        if (isUsable) show(isDown ? plain + "_pressed" : plain);
+    }
+
     void use(bool usable)
     {
         isUsable = usable;
+        if (price != null) price.Enabled = usable;                       // pale card has an ink of its own
         light();
         show(usable ? plain : disabled);
         if (usable) restoreInks();

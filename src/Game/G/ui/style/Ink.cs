@@ -18,6 +18,9 @@ public static class Ink
     /// <summary>A value that gets better.</summary>
     public static readonly Color Good = Color.hex("3F5A26");
 
+    /// <summary>A price that the purse doesn't cover.</summary>
+    public static readonly Color Short = Color.hex("A53020");
+
     /// <summary>On card that can't be used.</summary>
     public static readonly Color Dim = Color.hex("6E5C4A");
 

@@ -12,6 +12,9 @@ public static class Motion
     /// <summary>What lies behind a window gets dark.</summary>
     public static readonly Clip fadeIn = new Clip("show", 0.15f).alpha(0, 1);
 
+    /// <summary>A price says no.</summary>
+    public static readonly Clip shake = new Clip("shake", 0.32f).x([(0, 0), (0.04f, -6), (0.1f, 5), (0.16f, -4), (0.22f, 3), (0.28f, -1), (0.32f, 0)]);
+
     /// <summary>A badge or a number that has just changed.</summary>
     public static Clip pop(string name, float from = 0) => new Clip(name, 0.22f).scale([(0, from), (0.13f, 1.2f, Ease.Out), (0.22f, 1, Ease.InOut)]);
 }

@@ -38,7 +38,10 @@ public static partial class Style
     public static Button button(Card card, Rect box, params Node[] contents) =>
         press(card == Card.step ? "step" : "button_" + card, "button_disabled", box, contents);
 
-    /// <summary>A ticket: the resource on its stub, what it buys, and the price.</summary>
+    /// <summary>
+    /// A ticket: the resource on its stub, what it buys, and the price. It is paler while the player has less than the
+    /// value that is bound to the price.
+    /// </summary>
     public static Button price(Cost cost, Caption what, Rect box, out Label price, float size = 15)
     {
         var color = cost is Cost.advert or Cost.auto ? Ink.Bone : Ink.Dark;
@@ -47,13 +50,16 @@ public static partial class Style
         price = title("", middle, height * (hasTitle ? 0.66f : 0.5f), size, color, TextAlign.Center, box.Width - 44);
         var coin = icon(cost == Cost.auto ? "gold" : cost.ToString(), 18, height / 2, height < 40 ? 26 : 30);
         var caption = text(what, middle, height * 0.3f, height < 50 ? 11 : 13, color, TextAlign.Center, box.Width - 44);
-        return press("price_" + cost, "price_disabled", box, hasTitle ? [coin, price, caption] : [coin, price]);
+        return press(UISoundID.Click_Standard_01, "price_" + cost, "price_disabled", box, price.paidIn(cost), hasTitle ? [coin, price, caption] : [coin, price]);
     }
+
+    /// <summary>Writes a price in red while the player has less than the value that is bound to it later.</summary>
+    internal static PriceInk? paidIn(this Label price, Cost cost) => cost is Cost.gold or Cost.gem or Cost.soul ? price.add(new PriceInk(cost)) : null;
 
     /// <summary>The red seal that closes a window; the window's code looks for its name.</summary>
     public static Button close(float x, float y)
     {
-        var button = press(UISoundID.but_004, "close", "close", new(x, y, 36, 36));
+        var button = press(UISoundID.but_004, "close", "close", new(x, y, 36, 36), null);
         button.Node.Name = "Close";
         return button;
     }
@@ -80,15 +86,15 @@ public static partial class Style
 
     /// <summary>Any piece that has a second picture for when it is down.</summary>
     public static Button press(string name, string disabled, Rect box, params Node[] contents) =>
-        press(UISoundID.Click_Standard_01, name, disabled, box, contents);
+        press(UISoundID.Click_Standard_01, name, disabled, box, null, contents);
 
-    static Button press(UISoundID sound, string name, string disabled, Rect box, params Node[] contents)
+    static Button press(UISoundID sound, string name, string disabled, Rect box, PriceInk? price, params Node[] contents)
     {
         Image face;
         Widget on;
         var size = new Rect(0, 0, box.Width, box.Height);
         var root = new Widget { Box = box, Children = [face = piece(name, size), on = new() { Box = size, Children = contents }] };
-        root.add(new CardLook(face, on, "kit/" + disabled));
+        root.add(new CardLook(face, on, "kit/" + disabled, price));
         root.add(new TouchSound { eID = sound });
         return root.add(new Button());
     }

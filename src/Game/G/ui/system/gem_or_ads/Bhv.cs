@@ -32,6 +32,8 @@ public sealed class Bhv : SystemBhv
 
     public required Button ShowAds { get; init; }
 
+    LongValue gems => field ??= UseGemValue.number("N0");
+
     [Template("g/ui_imp/system_gem_or_ads/Obj")]
     static Node layout()
     {
@@ -62,7 +64,7 @@ public sealed class Bhv : SystemBhv
     {
         if (value == price) return this;
         price = value;
-        UseGemValue.Text = value.ToString("N0");
+        gems.set(value);
         return this;
     }
 

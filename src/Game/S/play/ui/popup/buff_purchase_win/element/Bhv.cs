@@ -50,19 +50,20 @@ public sealed class Bhv : UiBhv
     {
         var root = new Widget { Box = box };
         var (middle, ticket, y) = (box.Width / 2, 36 + (box.Width - 36) / 2, box.Height / 2);
-        free = face("button_moss", "button_disabled", Style.onCard(Style.title(("ui.buff", 10202, "Free"), middle, y, 16, align: TextAlign.Center, width: box.Width - 16), Card.moss));
-        advert = face("price_advert", "price_disabled", Style.icon("advert", 18, y, 30), Style.title(("ui.buff", 10203, "Watch"), ticket, y, 16, Ink.Bone, TextAlign.Center, box.Width - 44));
-        gem = face("price_gem", "price_disabled", Style.icon("gem", 18, y, 30), price = Style.title("", ticket, y, 18, align: TextAlign.Center, width: box.Width - 44));
+        free = face("button_moss", "button_disabled", null, Style.onCard(Style.title(("ui.buff", 10202, "Free"), middle, y, 16, align: TextAlign.Center, width: box.Width - 16), Card.moss));
+        advert = face("price_advert", "price_disabled", null, Style.icon("advert", 18, y, 30), Style.title(("ui.buff", 10203, "Watch"), ticket, y, 16, Ink.Bone, TextAlign.Center, box.Width - 44));
+        price = Style.title("", ticket, y, 18, align: TextAlign.Center, width: box.Width - 44);
+        gem = face("price_gem", "price_disabled", price.paidIn(Cost.gem), Style.icon("gem", 18, y, 30), price);
         root.add(new TouchSound { eID = UISoundID.Click_Standard_01 });
         return root.add(new Button());
 
-        Widget face(string name, string disabled, params Node[] contents)
+        Widget face(string name, string disabled, PriceInk? price, params Node[] contents)
         {
             var size = new Rect(0, 0, box.Width, box.Height);
             var (card, on) = (Style.piece(name, size), new Widget { Box = size, Children = contents });
             var look = new Widget { Box = size, Children = [card, on] };
             root.addChild(look);
-            root.add(new CardLook(card, on, "kit/" + disabled));
+            root.add(new CardLook(card, on, "kit/" + disabled, price));
             return look;
         }
     }

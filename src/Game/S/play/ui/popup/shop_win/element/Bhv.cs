@@ -3,6 +3,7 @@ using Assets.game.user;
 using Assets.game.user.shop;
 using Assets.G.gui;
 using Assets.G.ui.system;
+using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.shop_win.element;
 
@@ -20,7 +21,7 @@ public abstract class Bhv : UiBhv
         if (item.price.gemPrice > 0)
         {
             Buy = Style.price(Cost.gem, "", ticket, out var gems, 18);
-            gems.Text = item.price.gemPrice.ToString("N0");
+            gems.number("N0").set(item.price.gemPrice);
         }
         else if (item.price.advert)
         {

@@ -24,8 +24,8 @@ public sealed class Bhv : UiBhv
             LegendLevel = Style.text("@ui.arrow:1311@ {v}", 82, 38, 12, Ink.Soft, width: 176).format(),
             EnchantLevel = Style.text(("ui.arrow", 1204, "{c} / {m} enchants"), 82, 38, 12, Ink.Soft).format(),
             RemainTime = Style.title("", 105, 60),
-            Gold = price("gold", out var goldValue),
-            Soul = price("soul", out var soulValue),
+            Gold = price(Cost.gold, out var goldValue),
+            Soul = price(Cost.soul, out var soulValue),
             ModelEnableIcon = Style.markUp(Color.White, 243, 8));
         (Inactive, GoldValue, SoulValue) = (inactive, goldValue, soulValue);
         RemainTime.addChild(Style.icon("clock", -14, 10.5f, 21));
@@ -97,7 +97,12 @@ public sealed class Bhv : UiBhv
 
     protected override void onCreate() => this.updateUIOnUpdate(true);
 
-    static Node price(string resource, out Label value) => new() { Children = [Style.icon(resource, 91, 60, 21), value = Style.title("", 105, 60)] };
+    static Node price(Cost cost, out Label value)
+    {
+        value = Style.title("", 105, 60);
+        value.paidIn(cost);
+        return new() { Children = [Style.icon(cost.ToString(), 91, 60, 21), value] };
+    }
 
     void onElementClicked() => ArrowWin.selectArrowObj(ArrowObj);
 

@@ -17,6 +17,8 @@ public sealed class Bhv : UiBhv
     /// <summary>Text of the first method; the others follow.</summary>
     const int methodText = 10012;
 
+    readonly PriceInk goldInk;
+
     internal Bhv()
     {
         const float right = 370;
@@ -41,7 +43,7 @@ public sealed class Bhv : UiBhv
                     ],
                 },
                 Help = ShowHelpConfirm.mark(methodHelp, 750, 244, 34).Node,
-                Execute = hammer(new(384, 290, 384, 54), out var idle, out var auto, out var gold),
+                Execute = hammer(new(384, 290, 384, 54), out var idle, out var auto, out var gold, out goldInk),
                 MaxImprove = Style.hollow(new(384, 290, 384, 54), Style.title(("ui.bow", 10204, "This bow can't be improved further."), 192, 27, 14, Ink.Soft, TextAlign.Center, 364)),
             ],
         }.add(this);
@@ -78,7 +80,7 @@ public sealed class Bhv : UiBhv
     BigIntShortValue price => field ??= GoldValue.amount();
 
     /// <summary>A price ticket with two faces: at rest, and while the smith works by herself.</summary>
-    static Button hammer(Rect box, out Image idle, out Image auto, out Label gold)
+    static Button hammer(Rect box, out Image idle, out Image auto, out Label gold, out PriceInk ink)
     {
         var face = new Rect(0, 0, box.Width, box.Height);
         var middle = 36 + (box.Width - 36) / 2;
@@ -93,7 +95,8 @@ public sealed class Bhv : UiBhv
                 contents = new() { Box = face, Children = [Style.icon("gold", 18, 27, 30), gold = Style.title("", middle, 35.6f, 20, align: TextAlign.Center, width: box.Width - 44)] },
             ],
         };
-        root.add(new CardLook(idle, contents, "kit/price_disabled"));
+        ink = gold.paidIn(Cost.gold)!;
+        root.add(new CardLook(idle, contents, "kit/price_disabled", ink));
         root.add(new CardLook(auto, contents, "kit/price_disabled"));
         root.add(new G.gui.sound.Bhv { eID = G.gui.sound.UISoundID.Click_Standard_01 });
         return root.add(new Button());
@@ -136,7 +139,8 @@ public sealed class Bhv : UiBhv
         var isWorking = view.Bhv.work is { isWorking: true };
         ExecuteBg.Active = !isWorking;
         ExecuteAutoBg.Active = isWorking;
-        GoldValue.Color = isWorking ? Ink.Bone : Ink.Dark;
+        goldInk.Enabled = !isWorking;
+        if (isWorking) GoldValue.Color = Ink.Bone;
         ExecuteBg.Color = view.Bhv.work is { canUseImproveButton: false } ? ExecuteInactiveBgColor : ExecuteActiveBgColor;
     }
 

@@ -26,6 +26,7 @@ public sealed class Bhv : UiBhv
         Inactive = inactive;
         ModelIcon = icon.add(new UI2DSpriteBhv { Asset = spell.rowHandle.icon });
         row.add(this);
+        GemValue.paidIn(Cost.gem);
         SpellWin.makeContentsLockDesc(LockedDesc, spell.unlock);
         row.touches().Tapped += () => page.focusSpellObj(spell);
 
