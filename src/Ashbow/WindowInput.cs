@@ -35,6 +35,6 @@ sealed class WindowInput(Input input)
             foreach (var (from, to) in keys)
                 if ((int)from == (int)key) input.press(to);
         foreach (var (from, to) in keys)
-            if (Raylib.IsKeyPressedRepeat(from)) input.press(to);
+            if (to != Key.Escape && Raylib.IsKeyPressedRepeat(from)) input.press(to);
     }
 }

@@ -23,7 +23,7 @@ public sealed class Input
     /// <summary>Characters typed in this frame.</summary>
     public string Typed { get; set; } = "";
 
-    /// <summary>The key went down in this frame (or repeats while it is held).</summary>
+    /// <summary>The key went down in this frame (or repeats while it is held; Escape doesn't).</summary>
     public bool isPressed(Key key) => pressed.Contains(key);
 
     public void press(Key key) => pressed.Add(key);

@@ -44,6 +44,9 @@ public sealed class Touch
         if (node != null) tell<ISelect, bool>(node, true, static (x, on) => x.select(on));
     }
 
+    /// <summary>Does what a tap on the object does.</summary>
+    public void tap(Node node) => tell<ITap, int>(node, 0, static (x, _) => x.tap());
+
     internal void add(HitShape shape) => shapes.Add(shape);
 
     internal void remove(HitShape shape) => shapes.Remove(shape);

@@ -114,7 +114,7 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
     protected override void onFrame()
     {
         TutorialCtrl.updateFrame();
-        if (World.Current.Input.isPressed(Key.Escape)) SystemUIMgr.Inst.saveAndQuit.show();
+        if (World.Current.Input.isPressed(Key.Escape)) SystemUIMgr.Inst.saveAndQuit.toggle();
     }
 
     /// <summary>The stage moves here and not by itself, so that the camera, which moves later, finds all in their places.</summary>

@@ -35,7 +35,7 @@ public sealed class Bhv : FlowScene<Bhv, ui.Bhv>
 
     protected override void onFrame()
     {
-        if (World.Current.Input.isPressed(Key.Escape)) SystemUIMgr.Inst.quitConfirm.show();
+        if (World.Current.Input.isPressed(Key.Escape)) SystemUIMgr.Inst.quitConfirm.toggle();
         base.onFrame();
     }
 }

@@ -50,7 +50,7 @@ public sealed class Bhv : SystemBhv
             notAllowed = Style.text(("ui", 100302, "Scores can't be sent right now."), 400, 107, 10, Ink.Soft, TextAlign.Center, 220),
             loading = new Widget { Children = [Style.icon("ranks", 400, 210, 64), loadingText = Style.heading("", new(200, 250, 400, 60), 15)] },
             error = new Widget { Children = [Style.icon("warning", 400, 210, 64), errorText = Style.heading("", new(200, 250, 400, 60), 15)] });
-        window.addChild(Style.blackout());
+        window.addChild(Style.blackout()).sealedBy(() => window.Close!.Node);
         window.Depth = SystemDepth.settings;
         var shown = window.Con.add(new view.Bhv
         {

@@ -15,7 +15,7 @@ public static partial class Style
 
     public static Image fill(Color color, Rect box) => new() { Sprite = Sprite.Plain, Color = color, Box = box };
 
-    /// <summary>Dims everything behind the panel that it stands in, and keeps touches from it.</summary>
+    /// <summary>Dims everything behind the panel that it stands in, and keeps touches from it. See <see cref="sealedBy"/>.</summary>
     public static Panel blackout()
     {
         var dark = fill(Color.hex("1A1320BD"), new(0, 0, 800, 480));

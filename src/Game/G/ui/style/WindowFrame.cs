@@ -34,14 +34,18 @@ public sealed class WindowFrame : Panel
     public static WindowFrame small(Caption title, Rect felt, IEnumerable<Clip> motions, params Node[] contents)
     {
         var close = Style.close(felt.Right - 26, felt.Y - 12);
-        return new(motions, close,
-        [
-            Style.felt(felt),
-            Style.sheet(new(felt.X + 12, felt.Y + 28, felt.Width - 24, felt.Height - 48)),
-            Style.ribbon(title, felt.X + felt.Width / 2, felt.Y - 14, isLarge: true),
-            close, .. contents,
-        ]);
+        return new(motions, close, [.. smallParts(title, felt), close, .. contents]);
     }
+
+    /// <summary>The same without a seal: the player has to answer.</summary>
+    public static WindowFrame answered(Caption title, Rect felt, params Node[] contents) => new([], null, [.. smallParts(title, felt), .. contents]);
+
+    static Node[] smallParts(Caption title, Rect felt) =>
+    [
+        Style.felt(felt),
+        Style.sheet(new(felt.X + 12, felt.Y + 28, felt.Width - 24, felt.Height - 48)),
+        Style.ribbon(title, felt.X + felt.Width / 2, felt.Y - 14, isLarge: true),
+    ];
 
     /// <summary>A question over everything else. Boxes count from the corner of its felt.</summary>
     public static WindowFrame question(params Node[] contents)

@@ -16,7 +16,7 @@ public class Bhv : SystemBhv, IErrorWindow
             Confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(327, 302, 146, 44), 16),
         ]);
         Message = view.addChild(Style.paragraph("", new(8, 6, 318, 0))).format();
-        window.addChild(Style.blackout());
+        window.addChild(Style.blackout()).sealedBy(() => window.Close!.Node);
         window.Depth = SystemDepth.error;
         window.add(this);
     }

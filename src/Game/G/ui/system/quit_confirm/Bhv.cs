@@ -15,6 +15,7 @@ public sealed class Bhv : SystemBhv
             Style.title(("ui", 301, "Leave the theatre?"), 176, 78, 18, align: TextAlign.Center, width: 304),
             no = Style.button(Card.moss, ("ui", 102, "No"), new(24, 132, 146, 44), 16),
             yes = Style.button(Card.vermilion, ("ui", 101, "Yes"), new(182, 132, 146, 44), 16));
+        window.Depth = SystemDepth.leaving;
         window.add(new Bhv { Yes = yes, No = no });
         return window;
     }

@@ -56,7 +56,7 @@ public sealed class Bhv : SystemBhv
             sending = Style.title(("ui", 40005, "Sending…"), 547, 366, 14, align: TextAlign.Center),
             failed = Style.title(("ui", 40011, "It didn't arrive."), 547, 366, 14, align: TextAlign.Center),
             waiting = Style.text(("ui", 40012, "The next one in {v}"), 620, 366, 13, align: TextAlign.Right, width: 250));
-        window.addChild(Style.blackout());
+        window.addChild(Style.blackout()).sealedBy(() => window.Close!.Node);
         window.Depth = SystemDepth.question;
         window.add(new Bhv
         {

@@ -22,6 +22,8 @@ public sealed class Bhv : SystemBhv
             close = Style.close(322, -14),
             local = Style.button(Card.moss, ("ui", 30101, "On this machine"), new(50, 78, 252, 44), 16),
             cloud = Style.button(Card.teal, ("ui", 30201, "And in the cloud"), new(50, 132, 252, 44), 16));
+        ((Panel)window.child("Blackout")!).sealedBy(() => close.Node);
+        window.Depth = SystemDepth.leaving;
         window.add(new Bhv { Close = close, Local = local, Cloud = cloud });
         return window;
     }

@@ -70,7 +70,7 @@ public sealed class Bhv : SystemBhv
                 ],
             },
             version = Style.text("", 190, 384, 11, Ink.Soft));
-        window.addChild(Style.blackout());
+        window.addChild(Style.blackout()).sealedBy(() => window.Close!.Node);
         window.Depth = SystemDepth.settings;
         window.add(new Bhv
         {

@@ -7,27 +7,23 @@ public sealed class Bhv : SystemBhv
 {
     const int version = 20210513;
 
-    /// <summary>Closed without a confirmation, the terms come back with the next start.</summary>
-    public required Button Close { get; init; }
-
     public required Button ConfirmButton { get; init; }
 
     [Template("g/ui_imp/system_terms_of_service_ko/Obj")]
     static Node layout()
     {
         Button confirm;
-        var window = WindowFrame.small(("ui", 30401, "Terms of the house"), new(152, 88, 496, 304), [],
+        var window = WindowFrame.answered(("ui", 30401, "Terms of the house"), new(152, 88, 496, 304),
             Style.paragraph(("ui", 30402, ""), new(184, 140, 432, 180), 14),
             confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(327, 312, 146, 44), 16));
         window.addChild(Style.blackout());
         window.Depth = SystemDepth.question;
-        window.add(new Bhv { Close = window.Close!, ConfirmButton = confirm });
+        window.add(new Bhv { ConfirmButton = confirm });
         return window;
     }
 
     protected override void onCreate()
     {
-        Close.onClick(hide);
         ConfirmButton.onClick(() =>
         {
             StoredSettings.confirmedTermsKo = version;

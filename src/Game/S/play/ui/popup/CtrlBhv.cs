@@ -17,6 +17,7 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
         var root = new Node("Popup") { Children = [Blackout, StatusBar = PopupStatusBar.layout()] };
         foreach (var path in Templates.Paths.Where(path => path.StartsWith(WindowPath)).Order()) root.addChild(Templates.find(path)!());
         root.add(this);
+        Blackout.sealedBy(() => topWindow?.Close);
     }
 
     public PopupStatusBar StatusBar { get; }
@@ -115,6 +116,16 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
         if (spellOrderWinInstance is not { isShown: false } closed) return;
         closed.Node.destroy();
         spellOrderWinInstance = null;
+    }
+
+    PlayWindow? topWindow
+    {
+        get
+        {
+            var open = new List<PlayWindow>();
+            Node.findAll(open);
+            return open.MaxBy(window => window.Depth);
+        }
     }
 
     T open<T>(T window) where T : PlayWindow
