@@ -35,7 +35,12 @@ sealed class ViewBenchmark : Benchmark
         var pages = new HashSet<int>();
         for (var i = 0; i < list.Count; i++)
             if (list[i].Page >= 0) pages.Add((int)list[i].Page);
-        var bytes = pages.Sum(number => (long)content.page(number)!.Pixels.Length);
+        var bytes = 0L;
+        foreach (var number in pages)
+        {
+            using var page = content.page(number, takesBlocks: true)!;
+            bytes += page.Size;
+        }
         Name = $"view: 3 places, {list.Count} rectangles, {pages.Count} pages of {bytes >> 20} MB";
         outside.enter();
     }

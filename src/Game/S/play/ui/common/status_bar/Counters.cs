@@ -2,6 +2,7 @@ using Assets.G.gui.sound;
 using Assets.S.play.ui.common.status_bar.highlight_bg;
 using Assets.S.play.ui.common.user.attr.label_value;
 using Assets.S.play.ui.common.user.hero.label_value;
+using PanelBhv = Assets.Framework.gui.popup.window.panel.Bhv;
 using TouchSound = Assets.G.gui.sound.Bhv;
 
 namespace Assets.S.play.ui.common.status_bar;
@@ -28,7 +29,7 @@ static class Counters
         value.add(number);
         gain = GainResource.rising(type, box.Width - 9, below);
         var picture = Style.icon(icon, 2, 12, 32);
-        return touchable(Style.piece("chip", box, light(new(0, 0, box.Width, box.Height), flash), picture, value, gain), picture);
+        return touchable(Style.piece("chip", box, light(new(0, 0, box.Width, box.Height), flash), picture, value, overWindows(gain)), picture);
     }
 
     static Widget power(Caption caption, float x, Component number, BaseBhv flash, out ApUp rise)
@@ -37,8 +38,11 @@ static class Counters
         var value = Style.title("", 0, 18, 14, Ink.Bone, width: width);
         value.add(number);
         rise = ApUp.rising(0, below + 6);
-        return new() { Box = new(x, 6, width, 28), Children = [light(new(-6, 0, width + 8, 26), flash), Style.text(caption, 0, 4.5f, 10, Ink.Muted, width: width), value, rise] };
+        return new() { Box = new(x, 6, width, 28), Children = [light(new(-6, 0, width + 8, 26), flash), Style.text(caption, 0, 4.5f, 10, Ink.Muted, width: width), value, overWindows(rise)] };
     }
+
+    /// <summary>What a purchase brings is read in full, also on the upper edge of the window in which it was made.</summary>
+    static Panel overWindows(Component gain) => new() { Children = [gain.Node], Components = [new PanelBhv { Depth = 150 }] };
 
     /// <summary>A counter that leads somewhere answers the pointer.</summary>
     public static Widget touchable(Widget counter, Image picture)
