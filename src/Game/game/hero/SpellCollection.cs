@@ -73,6 +73,9 @@ public sealed class SpellCollection : GameSection
 
     public Spell? find(int id) => list.find(id, static (spell, id) => spell.id == id);
 
+    /// <summary>The spell in a quick slot, counted from 1.</summary>
+    public Spell? findAt(int quickSlot) => list.find(quickSlot, static (spell, quickSlot) => spell.quickSlot == quickSlot);
+
     /// <summary>Puts the spells into the quick slots in the order of the list.</summary>
     public void assignSlots()
     {

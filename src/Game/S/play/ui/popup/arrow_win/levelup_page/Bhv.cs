@@ -1,5 +1,6 @@
 using Assets.Lib.sound;
 using Assets.Lib.text;
+using Assets.S.play.ui.common.act;
 
 namespace Assets.S.play.ui.popup.arrow_win.levelup_page;
 
@@ -8,14 +9,15 @@ public sealed class Bhv : UiBhv
 {
     const int levelUpSound = 100111, buySound = 100204;
 
+    readonly Demonstration desc;
+
     internal Bhv()
     {
         new Node("LevelUpPage")
         {
             Children =
             [
-                Style.slate(new(352, 194, 416, 178)),
-                DescView = Style.list(new(352, 200, 416, 166), start: new(0, 0)),
+                desc = new(new(352, 190, 416, 184), "dusk"),
                 LevelUp = new()
                 {
                     Children =
@@ -29,13 +31,12 @@ public sealed class Bhv : UiBhv
                 Locked = Style.hollow(new(352, 390, 416, 56), Style.icon("lock", 36, 28, 34), LockedDesc = Style.title("", 64, 28, 16, Ink.Soft, width: 340).format()),
             ],
         }.add(this);
-        DescView.addChild(DescText = Style.paragraph("", new(20, 9, 376, 0), 15, Ink.Bone, step: 26));
         LevelUpMultiplyText = LevelUpMultiply.Node.find<Label>(includeInactive: true)!;
         (GoldValue, BuyGoldValue) = (levelPrice, firstPrice);
     }
 
-    public Label DescText { get; }
-    public ScrollView DescView { get; }
+    public Label DescText => desc.Text;
+    public ScrollView DescView => desc.View;
     public Node MaxLevel { get; }
 
     public Node LevelUp { get; }
@@ -62,7 +63,7 @@ public sealed class Bhv : UiBhv
     {
         if (ArrowWin.SelectedArrowObj is not { } arrow) return;
         var (isMax, isLocked, isOwned) = (arrow.isMaxLevel, arrow.isLocked, arrow.isOwned);
-        DescText.Text = !isOwned || isMax || isLocked ? arrow.description : arrow.nextLevelDescription;
+        if (desc.write(!isOwned || isMax || isLocked ? arrow.description : arrow.nextLevelDescription, arrow)) desc.play(new ArrowTrial(arrow.assetName));
         MaxLevel.Active = isMax;
         Locked.Active = !isMax && isLocked;
         LevelUp.Active = !isMax && !isLocked && isOwned;

@@ -11,7 +11,7 @@ public sealed class Bhv : OrderGrid<Spell, element.Bhv>
     Bhv(CheckBox autoPage) : base("View", new(), new(23, 8), 204, 1,
         scroller(new(700, 8, 60, 40), isUp: true), scroller(new(700, 60, 60, 40), isUp: false),
         Style.button(Card.teal, ("ui.hero_spell", 22002, "Reset"), new(676, 326, 80, 38)),
-        autoPage,
+        new FirstPage(new(18, 212, 642, 120)), autoPage,
         Style.paragraph(("ui.hero_spell", 22004, "Drag the spells to their places beside the stage."), new(676, 216, 84, 0), 11, Ink.Soft, step: 16)) => AutoPageCB = autoPage;
 
     /// <summary>The quick slots bring the readiest spell forward by themselves.</summary>

@@ -6,6 +6,7 @@ using Assets.game.local;
 using Assets.Lib.sound;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;
+using Assets.S.play.ui.common.act;
 
 namespace Assets.S.play.ui.popup.spell_win.spell_page;
 
@@ -13,6 +14,8 @@ namespace Assets.S.play.ui.popup.spell_win.spell_page;
 public sealed class Bhv : UiBhv
 {
     const int firstSpell = 1, levelUpSound = 100111;
+
+    readonly Demonstration desc;
 
     internal Bhv()
     {
@@ -41,8 +44,7 @@ public sealed class Bhv : UiBhv
                             StackValue = Style.title("{v}", right, 165, align: TextAlign.Right).format(),
                         ],
                     }),
-                Style.slate(new(352, 194, 416, 178)),
-                DescView = Style.list(new(352, 200, 416, 166), start: new(0, 0)),
+                desc = new(new(352, 190, 416, 184), "pines"),
                 SlotOrderButton = Style.button(Card.teal, new(352, 390, 128, 56),
                     Style.onCard(Style.text(("ui.hero_spell", 20001, "Spell order"), 64, 19, 12, align: TextAlign.Center, width: 116), Card.teal),
                     SlotOrderTitle = Style.onCard(Style.title(("ui.hero_spell", 20002, "Place {v}"), 64, 37, 16, align: TextAlign.Center, width: 116), Card.teal).format()),
@@ -51,7 +53,6 @@ public sealed class Bhv : UiBhv
                 Lock = Style.hollow(new(490, 390, 278, 56), Style.amount(Style.icon("lock", 0, 0, 32), (LockDesc = Style.title("", 0, 0, 15, Ink.Soft).format()).Label, 139, 28)),
             ],
         }.add(this);
-        DescView.addChild(DescText = Style.paragraph("", new(20, 9, 376, 0), 15, Ink.Bone, step: 26));
         Title = title.format();
         ModelIcon = icon.add(new UI2DSpriteBhv());
         ModelAni = icon.Parent!.add(new Animator(new Clip("idle", 1), Motion.pop("levelUp", 0.85f)));
@@ -74,8 +75,8 @@ public sealed class Bhv : UiBhv
     public UI2DSpriteBhv ModelIcon { get; }
     public FxSpriteAnimationPool ModelFxLvUp { get; }
 
-    public ScrollView DescView { get; }
-    public Label DescText { get; }
+    public ScrollView DescView => desc.View;
+    public Label DescText => desc.Text;
 
     public Button SlotOrderButton { get; }
     public FormatLabel SlotOrderTitle { get; }
@@ -129,7 +130,7 @@ public sealed class Bhv : UiBhv
         StackValue.updateUI();
         slot.set(spell.quickSlot);
         SlotOrderTitle.updateUI();
-        DescText.Text = isLocked || isMax ? spell.currentText : spell.nextText;
+        if (desc.write(isLocked || isMax ? spell.currentText : spell.nextText, spell)) desc.play(SpellTrial.of(spell));
     }
 
     protected override void onCreate()
