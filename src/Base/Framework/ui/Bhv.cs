@@ -68,9 +68,9 @@ public abstract class Bhv : Component, IAwake, IBegin, IEnable, IDisable, IFrame
 
     public void visible(bool wanted)
     {
-        if (wanted == isShown) return;
-        if (wanted) show();
-        else hide();
+        // One that isn't seen yet, because its parent isn't, must not appear with it.
+        if (!wanted) hide();
+        else if (!isShown) show();
     }
 
     /// <summary>Brings what is seen up to date with the data.</summary>

@@ -68,6 +68,12 @@ public class BhvTests
         Assert.True(page.isShown);
         parent.Active = false;
         Assert.Equal(["create", "shown", "update", "hidden", "reset"], heard);
+
+        page.visible(false);
+        parent.Active = true;
+        Assert.False(page.isShown);
+        page.visible(true);
+        Assert.True(page.isShown);
     }
 
     [Theory]

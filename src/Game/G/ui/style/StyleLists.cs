@@ -1,3 +1,5 @@
+using Assets.G.dynamic_asset;
+
 namespace Assets.G.ui.style;
 
 // Lists, gauges, and the small things that report.
@@ -28,7 +30,9 @@ public static partial class Style
         var flash = fill(Color.Clear, new(342, 94, 436, 92));
         title = Style.title(caption, 444, 112, 18, width: 320);
         (flash.Name, title.Name) = ("Flash", "Title");
-        return new(name) { Children = [sheet(WindowFrame.Detail), flash, plate("", new(352, 101, 78, 78), out icon, 0.92f), title, .. more] };
+        var picture = plate("", new(352, 101, 78, 78), out icon, 0.92f);
+        icon.add(new UI2DSpriteChangeAniBhv());
+        return new(name) { Children = [sheet(WindowFrame.Detail), flash, picture, title, .. more] };
     }
 
     public static Widget scrollbar(ScrollView view, Rect box)

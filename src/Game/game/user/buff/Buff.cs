@@ -28,7 +28,7 @@ public partial class Buff : GameSection
     readonly UnlockCondition unlockCondition;
     readonly List<BuffProduct> options = [];
     float optionCountdown;
-    string name = "", description = "";
+    string name = "", effect = "", description = "";
 
     public Buff(int id)
     {
@@ -72,6 +72,10 @@ public partial class Buff : GameSection
 
     public string getName() => name;
 
+    /// <summary>What it does.</summary>
+    public string getEffect() => effect;
+
+    /// <summary>What it does, and how long it rests.</summary>
     public string getDescription() => description;
 
     public int getUseCount() => record.useCount;
@@ -116,7 +120,8 @@ public partial class Buff : GameSection
         name = nameText.build();
         var text = new TextFormatter(content.textRow?.desc);
         fillDescriptionArgs(text);
-        description = text.build() + waitingLine();
+        effect = text.build();
+        description = effect + waitingLine();
         changeState(BuffState.ready);
     }
 

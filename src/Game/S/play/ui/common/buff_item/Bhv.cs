@@ -6,46 +6,40 @@ namespace Assets.S.play.ui.common.buff_item;
 /// <summary>A buff: how long it still works or rests, or the button that starts it.</summary>
 public sealed class Bhv : UiBhv
 {
-    public required Label Title { get; init; }
-    public required UI2DSpriteBhv Icon { get; init; }
-    public required Node Lock { get; init; }
-    public required FormatLabel LockDesc { get; init; }
+    readonly Label effect;
+
+    internal Bhv()
+    {
+        Style.row(new(0, 0, 356, 122),
+            Style.plate("", new(14, 14, 92, 92), out var icon, 0.85f),
+            Title = Style.title("", 122, 21, 15, width: 220),
+            Style.slate(new(122, 34, 218, 38), effect = new() { Size = 10.5f, LineSpacing = 1.4f, Color = Ink.Bone, Box = new(9, 0, 202, 37) }),
+            Lock = Style.amount(Style.icon("lock", 0, 0, 26), (LockDesc = Style.title("", 0, 0, 13, Ink.Soft).format()).Label, 122, 92, ArrangeAlign.left),
+            Active = Style.button(Card.moss, ("ui.buff", 101, "Start"), new(122, 77, 218, 32), 15),
+            RunningTime = new RunningTimeBhv(new(122, 79, 218, 28)),
+            WaitingTime = new WaitingTimeBhv(new(122, 79, 218, 28))).add(this);
+        Icon = icon.add(new UI2DSpriteBhv());
+    }
+
+    public Label Title { get; }
+    public UI2DSpriteBhv Icon { get; }
+    public Node Lock { get; }
+    public FormatLabel LockDesc { get; }
 
     /// <summary>Opens the window that starts the buff. It looks off while nothing there can be had.</summary>
-    public required Button Active { get; init; }
+    public Button Active { get; }
 
-    public required RunningTimeBhv RunningTime { get; init; }
-    public required WaitingTimeBhv WaitingTime { get; init; }
+    public RunningTimeBhv RunningTime { get; }
+    public WaitingTimeBhv WaitingTime { get; }
 
     public Buff? BuffObj { get; private set; }
-
-    internal static Bhv layout()
-    {
-        Image icon;
-        Label title, lockDesc;
-        Node locked;
-        Button start;
-        RunningTimeBhv running;
-        WaitingTimeBhv waiting;
-        var row = Style.row(new(0, 0, 356, 122),
-            Style.plate("", new(14, 14, 92, 92), out icon, 0.85f),
-            title = Style.title("", 122, 30, 16, width: 220),
-            locked = Style.amount(Style.icon("lock", 0, 0, 28), lockDesc = Style.title("", 0, 0, 13, Ink.Soft), 122, 78, ArrangeAlign.left),
-            start = Style.button(Card.moss, ("ui.buff", 101, "Start"), new(122, 56, 218, 44), 16),
-            running = new RunningTimeBhv(new(122, 62, 218, 30)),
-            waiting = new WaitingTimeBhv(new(122, 62, 218, 30)));
-        return row.add(new Bhv
-        {
-            Title = title, Icon = icon.add(new UI2DSpriteBhv()), Lock = locked, LockDesc = lockDesc.format(), Active = start,
-            RunningTime = running, WaitingTime = waiting,
-        });
-    }
 
     public Bhv buffObj(Buff? buff)
     {
         BuffObj = buff;
         if (buff == null) return this;
         Title.Text = buff.getName();
+        effect.Text = buff.getEffect();
         Icon.Asset = buff.content.icon;
         if (buff.requiredStage <= 0) return this;
         LockDesc.showTable("ui.buff", 201);

@@ -48,7 +48,7 @@ public sealed class Bhv : PlayWindow
     public Bhv addElement(int buffId)
     {
         if (UserDataHolder.current!.buffs.findBuff(buffId) is not { } buff) return this;
-        var item = BuffItem.layout().buffObj(buff);
+        var item = new BuffItem().buffObj(buff);
         View.addChild(item.Node);
         item.updateUI();
         items.Add(item.Node);

@@ -47,6 +47,7 @@ public sealed class Bhv : UiBhv
         }.add(this);
         (model.Name, flash.Name) = ("Model", "Flash");
         ModelTitle.Style = FontStyle.Heavy;
+        ModelImg.Node.add(new UI2DSpriteChangeAniBhv());
         BuyGemValue = gems;
     }
 

@@ -32,7 +32,7 @@ public sealed class Bhv : UiBhv
         elements = [.. UserDataHolder.current!.buffs.getBuffs()
             .Where(buff => buff.content.extraRow != null)
             .OrderBy(buff => buff.content.extraRow!.sortOrder)
-            .Select(buff => BuffItem.layout().buffObj(buff))];
+            .Select(buff => new BuffItem().buffObj(buff))];
         for (var i = 0; i < elements.Count; i++)
         {
             View.addChild(elements[i].Node);
