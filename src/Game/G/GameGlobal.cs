@@ -43,7 +43,7 @@ public sealed class GameGlobal : GlobalObjBase
         SoundTable.registerUiSounds();
         SoundTable.registerSoundEffects();
         StoredSettings.applyStoredSettings();
-        ErrorBox.Inst.window = static () => World.Current.Scenes.find<Canvas>() == null ? null : SystemUIMgr.Inst.errorMsgBox;
+        ErrorBox.Inst.window = errorWindow;
         HelpTipsSection.showHelp = static id => SystemUIMgr.Inst.helpConfirm.build(id).show();
         World.Current.MemoryLow += onLowMemory;
         World.Current.Closing = onWindowClosed;
@@ -101,13 +101,13 @@ public sealed class GameGlobal : GlobalObjBase
 
     static void saveAndEnd()
     {
-        if (UserDataHolder.current is { saveLocked: false } user)
-        {
-            if (World.Current.Scenes.ActiveName == "play") user.pause();
-            user.saveLocal(null);
-        }
+        UserDataHolder.current?.saveOnLeaving();
         AppExit.quitApplication();
     }
+
+    /// <summary>The quit scene has pages of its own for what goes wrong; the window would cover their buttons.</summary>
+    static IErrorWindow? errorWindow() =>
+        World.Current.Scenes.ActiveName == "quit" || World.Current.Scenes.find<Canvas>() == null ? null : SystemUIMgr.Inst.errorMsgBox;
 
     static void onLowMemory()
     {

@@ -95,7 +95,9 @@ public class QuitTests
         game.World.close();
         game.until(() => game.Scene == "quit");
         Assert.False(game.World.IsEnding);
-        Assert.False(StorageFiles.exists(Assets.data.user.SaveFiles.Local));
+        // The machine may go off before the screens are through; what they add is saved again.
+        Assert.True(StorageFiles.exists(Assets.data.user.SaveFiles.Local));
+        StorageFiles.deleteFile(Assets.data.user.SaveFiles.Local);
         game.World.close();
         Assert.True(game.World.IsEnding);
         Assert.True(StorageFiles.exists(Assets.data.user.SaveFiles.Local));

@@ -123,6 +123,7 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
         TutorialCtrl.update(dt);
         PlayTimeMs += (long)(dt * 1000);
         StageBhv.step();
+        UserDataHolder.current!.requestSave(SaveReason.MinutePlayed);
     }
 
     protected override void onPause()

@@ -14,8 +14,11 @@ namespace Assets.game.user;
 /// <summary>All that a player has. Its sections build, start and save in the order in which they stand here.</summary>
 public sealed partial class GameUserData : UserDataRoot
 {
-    /// <summary>Seconds between two saves that events of the game ask for.</summary>
+    /// <summary>Seconds between two saves that the game itself asks for.</summary>
     const float saveInterval = 60;
+
+    /// <summary>Why it was saved: the player leaves.</summary>
+    const int leaving = 20002;
 
     // Seconds after which each backup is made anew: the oldest one goes back three quarters of an hour.
     static readonly int[] backupAges = [10, 37, 81, 169, 345, 697, 1401, 2809];
@@ -77,18 +80,22 @@ public sealed partial class GameUserData : UserDataRoot
     public override bool isValid => base.isValid && lifeState == LifeState.started && userStatus.isValid;
 
     /// <summary>
-    /// Saves now, if it can. Events of the game (reasons 1001 to 9999) save once a minute at most; the answer to
-    /// the others is false without a word.
+    /// Saves now, if it can. The game itself (reasons 1001 to 9999) tries once a minute at most; the answer to
+    /// what comes sooner is false without a word.
     /// </summary>
     public bool requestSave(int reason)
     {
         const int refused = 117535;
+        if (reason is >= 1001 and <= 9999)
+        {
+            if (saveCooldown > 0) return false;
+            saveCooldown = saveInterval;        // also when it fails, or a full disk would be tried in every step
+        }
         if (localSaveQuery.check(this) is not ResultCode.Success and var code)
         {
             Log.warning(refused, false, 0, code);
             return false;
         }
-        if (reason is >= 1001 and <= 9999 && saveCooldown > 0) return false;
         if (localSaveQuery.isRunning)
         {
             Log.warning(refused, false, 1);
@@ -103,6 +110,12 @@ public sealed partial class GameUserData : UserDataRoot
         }
         saveCooldown = saveInterval;
         return true;
+    }
+
+    /// <summary>Saves what there is to save, without waiting for the screens that lead out.</summary>
+    public void saveOnLeaving()
+    {
+        if (!saveLocked) requestSave(leaving);
     }
 
     /// <summary>The window was minimised.</summary>

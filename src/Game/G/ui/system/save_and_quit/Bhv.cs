@@ -1,4 +1,5 @@
 using Assets.game.core;
+using Assets.game.user;
 
 namespace Assets.G.ui.system.save_and_quit;
 
@@ -31,6 +32,7 @@ public sealed class Bhv : SystemBhv
     /// <summary>Leads to the scene that saves, then ends the program.</summary>
     public static void quit(int mode)
     {
+        UserDataHolder.current?.saveOnLeaving();
         SceneParams.quitReason = byPlayer;
         SceneParams.quitMode = mode;
         World.Current.Scenes.load("quit");

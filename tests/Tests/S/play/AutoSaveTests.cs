@@ -1,0 +1,35 @@
+using Assets.game.core;
+using Assets.game.user;
+using Assets.Lib.file;
+using Assets.S.play;
+using Tests.S.play.stage;
+
+namespace Tests.S.play;
+
+public class AutoSaveTests
+{
+    /// <summary>Also in a long fight or a dungeon, where nothing else asks for a save.</summary>
+    [Fact]
+    public void Play_is_saved_once_a_minute()
+    {
+        using var scene = new PlayedScene();
+        var user = PlayedScene.User;
+        user.startNew();
+        scene.Test.step();
+        Assert.Equal(1, user.localSaveQuery.successCount);
+        scene.Test.step((int)(61 / GameTime.FixedStep));
+        Assert.Equal((2, SaveReason.MinutePlayed), (user.localSaveQuery.successCount, user.saveInfo.lastSaveReason));
+    }
+
+    [Fact]
+    public void A_full_disk_is_tried_again_after_a_minute()
+    {
+        using var scene = new PlayedScene();
+        var user = PlayedScene.User;
+        user.startNew();
+        Directory.CreateDirectory(StorageFiles.storagePath("sving.tmp"));
+        scene.Test.step(100);
+        var told = ErrorBox.Inst.combinedText;
+        Assert.False(string.IsNullOrEmpty(told) || told.EndsWith(')'), $"Told more than once: {told}");
+    }
+}
