@@ -32,6 +32,7 @@ static class Theatre
                 strip("dusk_3_trees", 3, seconds: 60),
                 strip("dusk_4_ground", 4, seconds: 26),
                 figure("play/monster/lamp_moth/move", 200, 0, flutter),
+                shadow(160), shadow(-10), shadow(-100), shadow(-270),
                 figure("g/hero_skin/hero/run", 160, road),
                 companion("swordfighter", -10),
                 companion("wizard", -100),
@@ -53,6 +54,11 @@ static class Theatre
     {
         Children = [scenery(name, order, layer), scenery(name, order, layer, width)],
         Components = [new Animator(new Clip("pass", seconds) { Loop = true }.x(0, -width))],
+    };
+
+    static StageSprite shadow(float x) => new()
+    {
+        Sprite = World.Current.Resources.sprite("props/shadow"), Layer = SortingLayer.StageUnit, Order = -1, LocalPosition = new(x, road, 0), LocalScale = new(1.4f),
     };
 
     /// <summary>A figure that walks on the spot, with its foot at this place.</summary>

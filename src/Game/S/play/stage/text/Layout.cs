@@ -25,7 +25,7 @@ static class Layout
         .during(1.3f, 1.6f).alpha(1, 0);
 
     // Where arrows hit in quick succession their numbers part, so that each can be read.
-    static readonly Clip[] fannedRise = [rise, rising(40), rising(-40)], fannedBurst = [burst, bursting(-40), bursting(40)];
+    static readonly Clip[] fannedRise = [rise, rising(-64), rising(48)], fannedBurst = [burst, bursting(-76), bursting(52)];
 
     public static Func<Node> damaged() => fanned(bone, 17, fannedRise);
 
@@ -55,14 +55,14 @@ static class Layout
 
     static Clip rising(float aside) => new Clip("show", 0.9f)
         .during(0, 0.12f, Ease.OutBack).scale(0.4f, 1)
-        .during(0, 0.9f, Ease.Out).x(0, aside)
-        .y([(0, 0), (0.2f, 20, Ease.Out), (0.9f, 50)])
+        .during(0, 0.3f, Ease.Out).x(aside * 0.6f, aside)
+        .y([(0, 0), (0.15f, 18, Ease.Out), (0.9f, 64)])
         .during(0.6f, 0.9f).alpha(1, 0);
 
     static Clip bursting(float aside) => new Clip("show", 1.1f)
         .during(0, 0.18f, Ease.OutBack).scale(0.3f, 1)
-        .during(0, 1.1f, Ease.Out).x(0, aside)
-        .y([(0, 0), (0.25f, 30, Ease.Out), (1.1f, 66)])
+        .during(0, 0.35f, Ease.Out).x(aside * 0.6f, aside)
+        .y([(0, 0), (0.18f, 26, Ease.Out), (1.1f, 92)])
         .during(0.8f, 1.1f).alpha(1, 0);
 
     /// <summary>Each text that a pool makes takes the next motion.</summary>
