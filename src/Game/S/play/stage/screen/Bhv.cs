@@ -1,3 +1,5 @@
+using Assets.Lib.sound;
+
 namespace Assets.S.play.stage.screen;
 
 public enum ScreenState
@@ -25,6 +27,7 @@ public sealed class Bhv : Component, IAwake, IFrame
     Color flashColor = Color.White;
     float flashTime = 0.15f;
     float onAlpha;
+    bool hasClosed;
     float offAlpha = 1;
 
     /// <summary>Hangs before the sheet, or none.</summary>
@@ -107,7 +110,16 @@ public sealed class Bhv : Component, IAwake, IFrame
     void cover(ScreenState next, float onAlpha, float offAlpha)
     {
         (this.onAlpha, this.offAlpha) = (onAlpha, offAlpha);
+        if (offAlpha == 1 && Curtain is { hasFlat: false }) soundCurtain(next);
         enter(next);
+    }
+
+    /// <summary>It is heard opening only when it was heard closing.</summary>
+    void soundCurtain(ScreenState next)
+    {
+        if (next == ScreenState.fade_out) SoundManager.Inst.playFx(SoundId.CurtainCloses);
+        else if (next == ScreenState.fade_in && hasClosed) SoundManager.Inst.playFx(SoundId.CurtainOpens);
+        hasClosed = next == ScreenState.fade_out;
     }
 
     void flash(ScreenState next, Color color, float duration)

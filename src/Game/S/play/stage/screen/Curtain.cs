@@ -25,6 +25,9 @@ public sealed class Curtain : Node
         hide();
     }
 
+    /// <summary>A flat hides the next change instead.</summary>
+    public bool hasFlat => flat.Sprite != null;
+
     /// <summary>Follows the picture, whose width is given in widths of the view.</summary>
     public void cover(Vector3 middle, float width) => (LocalPosition, LocalScale) = (middle, new(width));
 
@@ -34,14 +37,14 @@ public sealed class Curtain : Node
     /// <summary>Covers the stage completely at 1.</summary>
     public void close(float part)
     {
-        if (flat.Sprite != null) slide(flatWay * (1 - Ease.Out.at(part)));
+        if (hasFlat) slide(flatWay * (1 - Ease.Out.at(part)));
         else draw(Ease.OutBack.at(part));
     }
 
     /// <summary>Shows the whole stage at 1.</summary>
     public void open(float part)
     {
-        if (flat.Sprite != null) slide(-flatWay * Ease.InOut.at(part));
+        if (hasFlat) slide(-flatWay * Ease.InOut.at(part));
         else draw(1 - Ease.InOut.at(part));
     }
 
