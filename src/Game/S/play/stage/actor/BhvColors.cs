@@ -32,7 +32,7 @@ public partial class Bhv
     /// <summary>0 to 1.</summary>
     public float GrayScale { get; set; }
 
-    /// <summary>Set, the actor fades out in so many seconds and stays unseen; 0 shows it again.</summary>
+    /// <summary>Set, the actor fades or shrinks away in so many seconds and stays unseen; 0 shows it again.</summary>
     public float DisappearTime
     {
         get => disappearTime;
@@ -40,6 +40,7 @@ public partial class Bhv
         {
             disappearTime = value;
             disappeared = 0;
+            applySize();
         }
     }
 
@@ -73,7 +74,7 @@ public partial class Bhv
         LayeredColor.set(0, ownColor, Color);
         LayeredAddColor.set(0, ownAddColor, AddColor);
         var color = LayeredColor.getColor();
-        color = color.withAlpha(color.A * MathF.Min(1, Transparent) * visible);
+        color = color.withAlpha(color.A * MathF.Min(1, Transparent) * (shrinks ? 1 : visible));
         // The sprites take the alpha as a strength, the layers leave it at 0.
         var added = LayeredAddColor.getColor().withAlpha(1);
         foreach (var ani in SprAnis)
@@ -97,12 +98,21 @@ public partial class Bhv
         onApplyPropertyBlock(ref values);
     }
 
-    /// <summary>What fading away has left, 1 to 0.</summary>
+    /// <summary>Disappears by getting smaller instead of fading.</summary>
+    protected virtual bool shrinks => false;
+
+    /// <summary>What disappearing has left, 1 to 0.</summary>
     float visible => disappearTime <= 0 ? 1 : MathF.Max(0, 1 - disappeared / disappearTime);
 
     void updateDisappearing(float dt)
     {
         if (disappeared < disappearTime) disappeared = MathF.Min(disappearTime, disappeared + dt);
+        applySize();
+    }
+
+    void applySize()
+    {
+        if (shrinks) Root.LocalScale = new(visible);
     }
 
     void updateDamagedColor(float dt)

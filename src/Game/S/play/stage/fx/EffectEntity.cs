@@ -6,6 +6,9 @@ namespace Assets.S.play.stage.fx;
 /// </summary>
 public abstract class EffectEntity : ShownEntity
 {
+    /// <summary>Seconds in which an effect sinks to the ground.</summary>
+    const float withering = 0.16f;
+
     Vector3 basePosition;
     Vector3 offset;
     Entity? followed;
@@ -14,6 +17,8 @@ public abstract class EffectEntity : ShownEntity
     SkeletonPoint? point;
     bool followRotation;
     bool finishOnAniEnd;
+    float witherTime;
+    float fullHeight;
 
     /// <summary>Seconds since it was handed out.</summary>
     protected float elapsed { get; private set; }
@@ -44,9 +49,19 @@ public abstract class EffectEntity : ShownEntity
         onFinish();
     }
 
+    /// <summary>Sinks to its foot where it stands, and is gone.</summary>
+    public void wither()
+    {
+        if (!isShown) return;
+        basePosition = position - offset;
+        (followed, followedChild, figure, point) = (null, null, null, null);
+        (witherTime, fullHeight) = (withering, @object!.LocalScale.Y);
+    }
+
     /// <summary>Makes it neutral for its next use.</summary>
     public void reset()
     {
+        witherTime = 0;
         basePosition = offset = Vector3.Zero;
         followed = null;
         followedChild = null;
@@ -65,7 +80,13 @@ public abstract class EffectEntity : ShownEntity
     {
         elapsed += dt;
         onUpdate(dt);
-        if (finishOnAniEnd && isAniFinished) finish();
+        if (witherTime > 0)
+        {
+            witherTime -= dt;
+            if (witherTime <= 0) finish();
+            else @object!.LocalScale = @object.LocalScale with { Y = fullHeight * witherTime / withering };
+        }
+        else if (finishOnAniEnd && isAniFinished) finish();
         else if (point != null || followed != null) refreshPosition();
     }
 

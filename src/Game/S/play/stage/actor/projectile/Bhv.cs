@@ -39,6 +39,8 @@ public abstract class Bhv : ActorBhv
     /// <summary>Prepares movers and parts, once, when the logic has got this object.</summary>
     public abstract void buildObject();
 
+    protected override bool shrinks => true;
+
     /// <summary>Starts the flight.</summary>
     public virtual bool doShoot(Vector3 direction) => true;
 

@@ -38,7 +38,7 @@ public sealed class SilenceEffect : StatusEffect
     {
         base.onEnd();
         // The stage may have ended the effect meanwhile and given it to somebody else.
-        if (sign?.isFollowing(owner!) == true) sign.finish();
+        if (sign?.isFollowing(owner!) == true) sign.wither();
         sign = null;
         if (owner is ISpellCaster caster) caster.endSilence(token);
         token = 0;

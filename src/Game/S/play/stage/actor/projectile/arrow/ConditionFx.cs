@@ -6,6 +6,9 @@ namespace Assets.S.play.stage.actor.projectile.arrow;
 /// <summary>The picture of a condition on a unit.</summary>
 public struct ConditionFx
 {
+    /// <summary>The whole block flies apart, not only where an arrow struck.</summary>
+    const float shards = 1.6f;
+
     UnitObj? unit;
     SpriteEffect? effect;
 
@@ -24,8 +27,21 @@ public struct ConditionFx
 
     public void hide()
     {
-        // The stage may have ended the effect meanwhile and given it to somebody else.
-        if (effect is { } shown && shown.isFollowing(unit!)) shown.finish();
+        if (taken is { } shown) shown.wither();
         effect = null;
     }
+
+    /// <summary>It bursts instead of sinking to the ground.</summary>
+    public void shatter(string burst)
+    {
+        if (taken is { } shown)
+        {
+            PlayBhv.StageBhv.SprFx.play(burst).placeAt(shown.position).setScale(shards, shards).show();
+            shown.finish();
+        }
+        effect = null;
+    }
+
+    /// <summary>The stage may have ended the effect meanwhile and given it to somebody else.</summary>
+    readonly SpriteEffect? taken => effect?.isFollowing(unit!) == true ? effect : null;
 }

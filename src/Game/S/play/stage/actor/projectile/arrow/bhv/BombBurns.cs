@@ -53,7 +53,7 @@ public sealed class BombBurns : ArrowBhv
 
     void putOut()
     {
-        if (groundEffect is { } fire && fire.isFollowing(ArrowObj)) fire.finish();
+        if (groundEffect is { } fire && fire.isFollowing(ArrowObj)) fire.wither();
         groundEffect = null;
     }
 }

@@ -103,6 +103,6 @@ public sealed class FrozenEffect : ChillEffect
     {
         base.onEnd();
         monster.freeze.flags.release(ref holdHandle);
-        ice.hide();
+        ice.shatter("hit/ice");
     }
 }

@@ -65,7 +65,7 @@ public sealed class PriestCurseEffect : StatusEffect
         // The stage may have ended the effect meanwhile and given it to somebody else.
         if (sign?.isFollowing(unit) == true) sign.finish();
         sign = null;
-        if (feathers?.isFollowing(unit) == true) feathers.finish();
+        if (feathers?.isFollowing(unit) == true) feathers.wither();
         feathers = null;
     }
 
