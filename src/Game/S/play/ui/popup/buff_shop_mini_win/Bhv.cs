@@ -14,15 +14,10 @@ public sealed class Bhv : PlayWindow
 
     readonly List<Node> items = [];
 
-    public required Widget Frame { get; init; }
-    public required Node View { get; init; }
-
-    [Template("play/window/buff_shop_mini_win")]
-    static Node layout()
+    Bhv()
     {
-        Widget frame, view;
         var close = Style.close(0, 0);
-        var window = new Panel
+        new Panel
         {
             FadeTime = Motion.CloseTime,
             Children =
@@ -31,18 +26,23 @@ public sealed class Bhv : PlayWindow
                 {
                     Children =
                     [
-                        frame = new Image { Path = "kit/panel", Width = width, Height = emptyHeight },
+                        Frame = new Image { Path = "kit/panel", Width = width, Height = emptyHeight },
                         // As large as an item, so that one stands in the middle of it.
-                        view = new() { Box = new(222, 179, 356, 122) },
+                        View = new Widget { Box = new(222, 179, 356, 122) },
                         close,
                     ],
                     Components = [new Animator(Motion.show)],
                 },
             ],
-        };
-        window.add(new Bhv { Frame = frame, View = view, Close = close.Node });
-        return window;
+        }.add(this);
+        Close = close.Node;
     }
+
+    public Widget Frame { get; }
+    public Node View { get; }
+
+    [Template("play/window/buff_shop_mini_win")]
+    static Node layout() => new Bhv();
 
     /// <summary>Nothing happens when there is no such buff.</summary>
     public Bhv addElement(int buffId)

@@ -17,16 +17,32 @@ public sealed class Bhv : PlayWindow
     bool asksWhenNotFilled;
     Action<int[]>? confirmed;
 
-    public required Node Con { get; init; }
-    public required list.Bhv List { get; init; }
+    Bhv()
+    {
+        const float middle = 684;
+        var window = WindowFrame.large(("ui.companion", 2000001, "Who joins in?"), hasTabs: false,
+            [new Clip("select", 0.16f).scale([(0, 1), (0.05f, 1.008f, Ease.Out), (0.16f, 1, Ease.InOut)])],
+            Style.sheet(new(16, 88, 560, 376)),
+            List = new list.Bhv(),
+            Style.sheet(new(584, 88, 200, 376)),
+            Entries = new entries.Bhv(middle),
+            NoSelectable = Style.heading(("ui.companion", 2020101, "Nobody can come now."), new(600, 200, 168, 90), 16, Ink.Soft),
+            SelectOnlyOne = Style.heading(("ui.companion", 2020002, "Choose one"), new(600, 230, 168, 90)),
+            Confirm = new() { Children = [ConfirmButton = Style.button(Card.moss, ("ui.companion", 2020102, "Ready"), new(600, 392, 168, 52), 18)] });
+        Con = window.Con;
+        window.add(this);
+    }
+
+    public Node Con { get; }
+    public list.Bhv List { get; }
 
     /// <summary>Nobody may be chosen.</summary>
-    public required Node NoSelectable { get; init; }
+    public Node NoSelectable { get; }
 
-    public required entries.Bhv Entries { get; init; }
-    public required Node SelectOnlyOne { get; init; }
-    public required Node Confirm { get; init; }
-    public required Button ConfirmButton { get; init; }
+    public entries.Bhv Entries { get; }
+    public Node SelectOnlyOne { get; }
+    public Node Confirm { get; }
+    public Button ConfirmButton { get; }
 
     /// <summary>In the order in which they were chosen.</summary>
     public IReadOnlyList<Companion> Selectings => selectings;
@@ -43,28 +59,7 @@ public sealed class Bhv : PlayWindow
     static NoticeCtrl? notices => PlayBhv.Inst?.NoticeCtrl;
 
     [Template("play/window/companion_select_win")]
-    static Node layout()
-    {
-        const float middle = 684;
-        list.Bhv list;
-        entries.Bhv entries;
-        Node nobody, onlyOne, confirm;
-        Button confirmButton;
-        var window = WindowFrame.large(("ui.companion", 2000001, "Who joins in?"), hasTabs: false,
-            [new Clip("select", 0.16f).scale([(0, 1), (0.05f, 1.008f, Ease.Out), (0.16f, 1, Ease.InOut)])],
-            Style.sheet(new(16, 88, 560, 376)),
-            list = new companion_select_win.list.Bhv(),
-            Style.sheet(new(584, 88, 200, 376)),
-            entries = companion_select_win.entries.Bhv.layout(middle),
-            nobody = Style.heading(("ui.companion", 2020101, "Nobody can come now."), new(600, 200, 168, 90), 16, Ink.Soft),
-            onlyOne = Style.heading(("ui.companion", 2020002, "Choose one"), new(600, 230, 168, 90)),
-            confirm = new() { Children = [(confirmButton = Style.button(Card.moss, ("ui.companion", 2020102, "Ready"), new(600, 392, 168, 52), 18)).Node] });
-        window.add(new Bhv
-        {
-            Con = window.Con, List = list, Entries = entries, NoSelectable = nobody, SelectOnlyOne = onlyOne, Confirm = confirm, ConfirmButton = confirmButton,
-        });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     /// <summary>Several may be chosen, and a button confirms them.</summary>
     public Bhv modeEntries()

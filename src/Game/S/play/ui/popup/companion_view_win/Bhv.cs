@@ -16,22 +16,52 @@ public sealed class Bhv : TabbedWindow
         .at("Header/Level").scale([(0, 1), (0.08f, 1.2f, Ease.Out), (0.22f, 1, Ease.InOut)])
         .at("Header/Flash").color(Color.hex("FFE9A8D0"), Color.hex("FFE9A800"));
 
-    public required TapBhv TabInfo { get; init; }
-    public required TapBhv TabTrait { get; init; }
-    public required TapBhv TabEquip { get; init; }
+    Bhv()
+    {
+        Label level;
+        var model = Portrait.standing(new(14, 14, 180, 238));
+        var flash = Style.fill(Color.Clear, new(34, 106, 204, 267));
+        flash.Name = "Flash";
+        WindowFrame.large(("ui.companion", 101, "Companion"), hasTabs: true, [levelUp],
+            TabInfo = TapBhv.tab(("ui.companion", 1000101, "Info"), 0, TabCanHireNoticeIcon = NoticeIcon.badge(Cost.gem, 87, -4)),
+            TabTrait = TapBhv.tab(("ui.companion", 1000102, "Traits"), 1, TabTraitCanLevelUpNoticeIcon = NoticeIcon.badge(Cost.soul, 87, -4)),
+            TabEquip = TapBhv.tab(("ui.companion", 1000103, "Equipment"), 2, TabEquipCanBuyNoticeIcon = NoticeIcon.badge(Cost.gem, 87, -4)),
+            new Node("Header")
+            {
+                Children =
+                [
+                    Style.sheet(new(16, 88, 240, 376)),
+                    Style.showcase(new(32, 104, 208, 272), model.Node),
+                    flash,
+                    IconFx.layer("level_up", new(16, 120, 240, 240), out var fx),
+                    ModelTitle = Style.title("", 136, 401, 19, align: TextAlign.Center, width: 208),
+                    level = Style.title(("ui.companion", 1010001, "Level {c} / {m}"), 136, 427, 14, Ink.Soft, TextAlign.Center, 208),
+                ],
+            },
+            Style.sheet(new(264, 88, 520, 376)),
+            InfoPage = new info_page.Bhv(),
+            TraitPage = new trait_page.Bhv(),
+            EquipPage = new equip_page.Bhv()).add(this);
+        (ModelTitle.Name, level.Name) = ("Title", "Level");
+        (ModelLevel, ModelImg, ModelFx) = (level.format(), model, fx);
+    }
 
-    public required info_page.Bhv InfoPage { get; init; }
-    public required trait_page.Bhv TraitPage { get; init; }
-    public required equip_page.Bhv EquipPage { get; init; }
+    public TapBhv TabInfo { get; }
+    public TapBhv TabTrait { get; }
+    public TapBhv TabEquip { get; }
 
-    public required NoticeIcon TabCanHireNoticeIcon { get; init; }
-    public required NoticeIcon TabTraitCanLevelUpNoticeIcon { get; init; }
-    public required NoticeIcon TabEquipCanBuyNoticeIcon { get; init; }
+    public info_page.Bhv InfoPage { get; }
+    public trait_page.Bhv TraitPage { get; }
+    public equip_page.Bhv EquipPage { get; }
 
-    public required FormatLabel ModelLevel { get; init; }
-    public required UI2DSpriteBhv ModelImg { get; init; }
-    public required Label ModelTitle { get; init; }
-    public required FxSpriteAnimationPool ModelFx { get; init; }
+    public NoticeIcon TabCanHireNoticeIcon { get; }
+    public NoticeIcon TabTraitCanLevelUpNoticeIcon { get; }
+    public NoticeIcon TabEquipCanBuyNoticeIcon { get; }
+
+    public FormatLabel ModelLevel { get; }
+    public UI2DSpriteBhv ModelImg { get; }
+    public Label ModelTitle { get; }
+    public FxSpriteAnimationPool ModelFx { get; }
 
     public Companion? CompanionObj { get; private set; }
 
@@ -40,51 +70,11 @@ public sealed class Bhv : TabbedWindow
 
     protected override (TapBhv, UiBhv)[] pages => [(TabInfo, InfoPage), (TabTrait, TraitPage), (TabEquip, EquipPage)];
 
-    LongValue level => field ??= new(new FormatLabelCore(ModelLevel, "c"));
-    LongValue mostLevel => field ??= new(new FormatLabelCore(ModelLevel, "m"));
+    LongValue level => field ??= ModelLevel.number("c");
+    LongValue mostLevel => field ??= ModelLevel.number("m");
 
     [Template("play/window/companion_view_win")]
-    static Node layout()
-    {
-        TapBhv info, trait, equip;
-        NoticeIcon canHire, canLevelUp, canBuy;
-        info_page.Bhv infoPage;
-        trait_page.Bhv traitPage;
-        equip_page.Bhv equipPage;
-        Label title, level;
-        FxSpriteAnimationPool fx;
-        var model = Portrait.standing(new(14, 14, 180, 238));
-        var flash = Style.fill(Color.Clear, new(34, 106, 204, 267));
-        flash.Name = "Flash";
-        var window = WindowFrame.large(("ui.companion", 101, "Companion"), hasTabs: true, [levelUp],
-            info = TapBhv.tab(("ui.companion", 1000101, "Info"), 0, canHire = NoticeIcon.badge(Cost.gem, 87, -4)),
-            trait = TapBhv.tab(("ui.companion", 1000102, "Traits"), 1, canLevelUp = NoticeIcon.badge(Cost.soul, 87, -4)),
-            equip = TapBhv.tab(("ui.companion", 1000103, "Equipment"), 2, canBuy = NoticeIcon.badge(Cost.gem, 87, -4)),
-            new Node("Header")
-            {
-                Children =
-                [
-                    Style.sheet(new(16, 88, 240, 376)),
-                    Style.showcase(new(32, 104, 208, 272), model.Node),
-                    flash,
-                    IconFx.layer("level_up", new(16, 120, 240, 240), out fx),
-                    title = Style.title("", 136, 401, 19, align: TextAlign.Center, width: 208),
-                    level = Style.title(("ui.companion", 1010001, "Level {c} / {m}"), 136, 427, 14, Ink.Soft, TextAlign.Center, 208),
-                ],
-            },
-            Style.sheet(new(264, 88, 520, 376)),
-            infoPage = info_page.Bhv.layout(),
-            traitPage = trait_page.Bhv.layout(),
-            equipPage = equip_page.Bhv.layout());
-        (title.Name, level.Name) = ("Title", "Level");
-        window.add(new Bhv
-        {
-            TabInfo = info, TabTrait = trait, TabEquip = equip, InfoPage = infoPage, TraitPage = traitPage, EquipPage = equipPage,
-            TabCanHireNoticeIcon = canHire, TabTraitCanLevelUpNoticeIcon = canLevelUp, TabEquipCanBuyNoticeIcon = canBuy,
-            ModelLevel = level.format(), ModelImg = model, ModelTitle = title, ModelFx = fx,
-        });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv pageInfo() => showPage(this, InfoPage);
 

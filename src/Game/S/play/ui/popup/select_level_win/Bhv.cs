@@ -21,48 +21,45 @@ public sealed class Bhv : PlayWindow
     long level;
     long step = 1;
 
-    public required Label Title { get; init; }
-    public required Label Desc { get; init; }
+    Bhv()
+    {
+        var window = WindowFrame.small(("ui.play", 251, "Where to farm?"), new(224, 136, 352, 208), [],
+            Desc = Style.text("", 400, 186, 13, Ink.Soft, TextAlign.Center, 312),
+            MonsterLevel = MonsterLevelText = Style.text(("ui.dungeon", 1002, "Monsters of level {v}"), 400, 186, 13, Ink.Soft, TextAlign.Center, 312).format(),
+            Stepper.layout("{c} / {m}", 250, 205, out var level, out var prev, out var next, out var multiply),
+            Confirm = Style.button(Card.moss, "", new(310, 266, 180, 44), 16));
+        Title = window.Title;
+        (Level, Next, Prev, Multiply) = (level.format(), next, prev, multiply);
+        MultiplyText = multiply.Node.find<Label>(includeInactive: true)!;
+        ConfirmText = Confirm.Node.find<Label>(includeInactive: true)!.add(new TableLabel { TableName = "ui", TextID = 112 });
+        window.add(this);
+    }
+
+    public Label Title { get; }
+    public Label Desc { get; }
 
     /// <summary>Has places for the level "c" and the highest one, "m".</summary>
-    public required FormatLabel Level { get; init; }
+    public FormatLabel Level { get; }
 
-    public required Button Next { get; init; }
-    public required Button Prev { get; init; }
-    public required Button Multiply { get; init; }
-    public required Label MultiplyText { get; init; }
-    public required Node MonsterLevel { get; init; }
-    public required FormatLabel MonsterLevelText { get; init; }
-    public required Button Confirm { get; init; }
-    public required TableLabel ConfirmText { get; init; }
+    public Button Next { get; }
+    public Button Prev { get; }
+    public Button Multiply { get; }
+    public Label MultiplyText { get; }
+    public Node MonsterLevel { get; }
+    public FormatLabel MonsterLevelText { get; }
+    public Button Confirm { get; }
+    public TableLabel ConfirmText { get; }
 
-    LongValue shownLevel => field ??= new(new FormatLabelCore(Level, "c"), "N0");
-    LongValue shownHighest => field ??= new(new FormatLabelCore(Level, "m"), "N0");
-    LongValue monsterLevel => field ??= new(new FormatLabelCore(MonsterLevelText, "v"), "N0");
+    LongValue shownLevel => field ??= Level.number("c", "N0");
+    LongValue shownHighest => field ??= Level.number("m", "N0");
+    LongValue monsterLevel => field ??= MonsterLevelText.number("v", "N0");
 
     long minimum => lowest?.Invoke() ?? 0;
 
     long effectiveMaxLevel => Math.Max(minimum, highest?.Invoke() ?? 0);
 
     [Template("play/window/select_level_win")]
-    static Node layout()
-    {
-        Label desc, level, monsters;
-        Button prev, next, multiply, confirm;
-        var window = WindowFrame.small(("ui.play", 251, "Where to farm?"), new(224, 136, 352, 208), [],
-            desc = Style.text("", 400, 186, 13, Ink.Soft, TextAlign.Center, 312),
-            monsters = Style.text(("ui.dungeon", 1002, "Monsters of level {v}"), 400, 186, 13, Ink.Soft, TextAlign.Center, 312),
-            Stepper.layout("{c} / {m}", 250, 205, out level, out prev, out next, out multiply),
-            confirm = Style.button(Card.moss, "", new(310, 266, 180, 44), 16));
-        window.add(new Bhv
-        {
-            Title = window.Title, Desc = desc, Level = level.format(), Next = next, Prev = prev,
-            Multiply = multiply, MultiplyText = multiply.Node.find<Label>(includeInactive: true)!,
-            MonsterLevel = monsters, MonsterLevelText = monsters.format(),
-            Confirm = confirm, ConfirmText = confirm.Node.find<Label>(includeInactive: true)!.add(new TableLabel { TableName = "ui", TextID = 112 }),
-        });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv title(string text)
     {

@@ -13,18 +13,33 @@ public sealed class Bhv : TabbedWindow
 {
     static readonly Clip levelUp = new Clip("levelUp", 0.3f).scale([(0, 1), (0.07f, 1.012f, Ease.Out), (0.3f, 1, Ease.InOut)]);
 
-    public required TapBhv TabPackage { get; init; }
-    public required TapBhv TabGold { get; init; }
-    public required TapBhv TabGem { get; init; }
-    public required TapBhv TabSoul { get; init; }
+    Bhv()
+    {
+        const float pack = 228, single = 244;
+        WindowFrame.large(("ui.shop", 10001, "Shop"), hasTabs: true, [levelUp],
+            TabPackage = TapBhv.tab(("ui.shop", 101, "Packages"), 0, TabPackageHot = Style.badge(null, "!", 84, 0)),
+            TabGold = TapBhv.tab(("ui.shop", 102, "Gold"), 1),
+            TabGem = TapBhv.tab(("ui.shop", 103, "Gems"), 2),
+            TabSoul = TapBhv.tab(("ui.shop", 104, "Souls"), 3),
+            Style.sheet(WindowFrame.Page),
+            PackagePage = new page.Bhv(ShopPage.package, pack),
+            GoldPage = new page.Bhv(ShopPage.gold, single),
+            GemPage = new page.Bhv(ShopPage.gem, single),
+            SoulPage = new page.Bhv(ShopPage.soul, single)).add(this);
+    }
+
+    public TapBhv TabPackage { get; }
+    public TapBhv TabGold { get; }
+    public TapBhv TabGem { get; }
+    public TapBhv TabSoul { get; }
 
     /// <summary>A package can be had.</summary>
-    public required Node TabPackageHot { get; init; }
+    public Node TabPackageHot { get; }
 
-    public required page.Bhv PackagePage { get; init; }
-    public required page.Bhv GoldPage { get; init; }
-    public required page.Bhv GemPage { get; init; }
-    public required page.Bhv SoulPage { get; init; }
+    public page.Bhv PackagePage { get; }
+    public page.Bhv GoldPage { get; }
+    public page.Bhv GemPage { get; }
+    public page.Bhv SoulPage { get; }
 
     internal static ShopSection shop => UserDataHolder.current!.shop;
 
@@ -35,29 +50,7 @@ public sealed class Bhv : TabbedWindow
         [(TabPackage, PackagePage), (TabGold, GoldPage), (TabGem, GemPage), (TabSoul, SoulPage)];
 
     [Template("play/window/shop_win")]
-    static Node layout()
-    {
-        const float pack = 228, single = 244;
-        TapBhv packages, gold, gems, souls;
-        Node hot;
-        page.Bhv packagePage, goldPage, gemPage, soulPage;
-        var window = WindowFrame.large(("ui.shop", 10001, "Shop"), hasTabs: true, [levelUp],
-            packages = TapBhv.tab(("ui.shop", 101, "Packages"), 0, hot = Style.badge(null, "!", 84, 0)),
-            gold = TapBhv.tab(("ui.shop", 102, "Gold"), 1),
-            gems = TapBhv.tab(("ui.shop", 103, "Gems"), 2),
-            souls = TapBhv.tab(("ui.shop", 104, "Souls"), 3),
-            Style.sheet(new(16, 88, 768, 376)),
-            packagePage = new page.Bhv(ShopPage.package, pack),
-            goldPage = new page.Bhv(ShopPage.gold, single),
-            gemPage = new page.Bhv(ShopPage.gem, single),
-            soulPage = new page.Bhv(ShopPage.soul, single));
-        window.add(new Bhv
-        {
-            TabPackage = packages, TabGold = gold, TabGem = gems, TabSoul = souls, TabPackageHot = hot,
-            PackagePage = packagePage, GoldPage = goldPage, GemPage = gemPage, SoulPage = soulPage,
-        });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv pagePackage() => showPage(this, PackagePage);
 

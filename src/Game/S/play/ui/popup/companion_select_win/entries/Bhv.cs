@@ -10,27 +10,27 @@ public sealed class Bhv : UiBhv
 
     const float pitch = 88;
 
-    public required element.Bhv[] Elements { get; init; }
-
-    public required FormatLabel Progress { get; init; }
-
-    CompanionSelectWin window => field ??= Node.findAbove<CompanionSelectWin>()!;
-
-    IntValue count => field ??= new(new FormatLabelCore(Progress, "c"));
-    IntValue mostCount => field ??= new(new FormatLabelCore(Progress, "m"));
-
-    internal static Bhv layout(float middle)
+    internal Bhv(float middle)
     {
-        Label progress;
-        var root = new Node("Entries") { Children = [progress = Style.title(("ui.companion", 2020001, "Chosen {c} / {m}"), middle, 117, 16, align: TextAlign.Center, width: 168)] };
+        var root = new Node("Entries") { Children = [Progress = Style.title(("ui.companion", 2020001, "Chosen {c} / {m}"), middle, 117, 16, align: TextAlign.Center, width: 168).format()] };
         var elements = new element.Bhv[places];
         for (var i = 0; i < places; i++)
         {
-            elements[i] = element.Bhv.layout(middle - pitch + i % 2 * pitch + 4, 140 + i / 2 * pitch, i + 1);
+            elements[i] = new element.Bhv(middle - pitch + i % 2 * pitch + 4, 140 + i / 2 * pitch, i + 1);
             root.addChild(elements[i].Node);
         }
-        return root.add(new Bhv { Elements = elements, Progress = progress.format() });
+        Elements = elements;
+        root.add(this);
     }
+
+    public element.Bhv[] Elements { get; }
+
+    public FormatLabel Progress { get; }
+
+    CompanionSelectWin window => field ??= Node.findAbove<CompanionSelectWin>()!;
+
+    LongValue count => field ??= Progress.number("c");
+    LongValue mostCount => field ??= Progress.number("m");
 
     public override void updateUI()
     {

@@ -10,77 +10,72 @@ public sealed class Bhv : PageBhv, ILateFrame
 {
     const int hireSound = 100002;
 
-    public required Node Exp { get; init; }
-    public required FormatLabel ExpValue { get; init; }
-    public required Image ExpBar { get; init; }
-    public required Button HireButton { get; init; }
-    public required Label HireGemValue { get; init; }
-    public required Node Lock { get; init; }
-    public required FormatLabel LockDesc { get; init; }
-    public required Node MaxLevel { get; init; }
-
-    // With what the next level adds.
-    public required FormatLabel StatHP { get; init; }
-    public required FormatLabel StatDP { get; init; }
-    public required FormatLabel StatMoveSpeed { get; init; }
-    public required FormatLabel StatWeight { get; init; }
-
-    public required ScrollView SkillListView { get; init; }
-    public required Node SkillListScrollable { get; init; }
-
-    internal RowStack<skill_element.Bhv> skills => field ??= new(SkillListView, gap: 10);
-
-    LongValue exp => field ??= new(new FormatLabelCore(ExpValue, "c"), "N0");
-    LongValue expToNext => field ??= new(new FormatLabelCore(ExpValue, "m"), "N0");
-    IntValue hirePrice => field ??= new(new LabelCore(HireGemValue));
-
-    internal static Bhv layout()
+    internal Bhv()
     {
+        Label expValue;
         const float left = 280, width = 482;
-        Node exp, locked, maxLevel, scrollable;
-        Label expValue, price, lockDesc, hp, dp, speed, weight;
-        Image expBar;
-        Button hire;
-        ScrollView view;
-        var root = new Node("InfoPage")
+        new Node("InfoPage")
         {
             Children =
             [
-                exp = new()
+                Exp = new()
                 {
                     Children =
                     [
                         Style.text(("ui.companion", 1020001, "Experience"), left, 115, 12, Ink.Soft, width: 74),
-                        Style.gauge("teal", new(left + 78, 106, width - 78, 18), out expBar),
+                        Style.gauge("teal", new(left + 78, 106, width - 78, 18), out var expBar),
                         expValue = Style.title("{c} / {m}", left + 78 + (width - 78) / 2, 115, 12, Ink.Bone, TextAlign.Center),
                     ],
                 },
-                hire = Style.press("price_gem", "price_disabled", new(left, 96, width, 32),
+                HireButton = Style.press("price_gem", "price_disabled", new(left, 96, width, 32),
                     Style.icon("gem", 18, 16, 26),
                     Style.title(("ui.companion", 1020011, "Hire"), width / 2 + 4, 16, 16, align: TextAlign.Right, width: 150),
-                    price = Style.title("", width / 2 + 14, 16, 18, width: 150)),
-                locked = new() { Children = [Style.icon("lock", left + 14, 115, 28), lockDesc = Style.title("", left + 34, 115, 14, Ink.Soft, width: width - 34)] },
-                maxLevel = new() { Children = [Style.piece("tick", new(left, 102, 28, 26)), Style.title(("ui.companion", 1020108, "Highest level"), left + 34, 115, 14, Ink.Good, width: width - 34)] },
+                    HireGemValue = Style.title("", width / 2 + 14, 16, 18, width: 150)),
+                Lock = new() { Children = [Style.icon("lock", left + 14, 115, 28), LockDesc = Style.title("", left + 34, 115, 14, Ink.Soft, width: width - 34).format()] },
+                MaxLevel = new() { Children = [Style.piece("tick", new(left, 102, 28, 26)), Style.title(("ui.companion", 1020108, "Highest level"), left + 34, 115, 14, Ink.Good, width: width - 34)] },
                 Style.slate(new(left, 136, width, 72)),
-                .. stat(0, ("ui.companion", 1020101, "Health"), out hp),
-                .. stat(1, ("ui.companion", 1020102, "Defence"), out dp),
-                .. stat(2, ("ui.companion", 1020103, "Speed"), out speed),
-                .. stat(3, ("ui.companion", 1020104, "Weight"), out weight),
+                .. stat(0, ("ui.companion", 1020101, "Health"), out var hp),
+                .. stat(1, ("ui.companion", 1020102, "Defence"), out var dp),
+                .. stat(2, ("ui.companion", 1020103, "Speed"), out var speed),
+                .. stat(3, ("ui.companion", 1020104, "Weight"), out var weight),
                 Style.title(("ui.companion", 1020105, "Skills"), left, 227),
                 Style.hollow(new(left, 240, width, 208)),
-                view = Style.list(new(left, 241, width, 206), start: new(width / 2, 6)),
-                scrollable = Style.scrollbar(view, new(766, 240, 10, 208)),
+                SkillListView = Style.list(new(left, 241, width, 206), start: new(width / 2, 6)),
+                SkillListScrollable = Style.scrollbar(SkillListView, new(766, 240, 10, 208)),
             ],
-        };
+        }.add(this);
         expValue.Outline = new(Ink.Edge);
-        return root.add(new Bhv
-        {
-            Exp = exp, ExpValue = expValue.format(), ExpBar = expBar, HireButton = hire, HireGemValue = price,
-            Lock = locked, LockDesc = lockDesc.format(), MaxLevel = maxLevel,
-            StatHP = hp.format(), StatDP = dp.format(), StatMoveSpeed = speed.format(), StatWeight = weight.format(),
-            SkillListView = view, SkillListScrollable = scrollable,
-        });
+        ExpValue = expValue.format();
+        ExpBar = expBar;
+        StatHP = hp.format();
+        StatDP = dp.format();
+        StatMoveSpeed = speed.format();
+        StatWeight = weight.format();
     }
+
+    public Node Exp { get; }
+    public FormatLabel ExpValue { get; }
+    public Image ExpBar { get; }
+    public Button HireButton { get; }
+    public Label HireGemValue { get; }
+    public Node Lock { get; }
+    public FormatLabel LockDesc { get; }
+    public Node MaxLevel { get; }
+
+    // With what the next level adds.
+    public FormatLabel StatHP { get; }
+    public FormatLabel StatDP { get; }
+    public FormatLabel StatMoveSpeed { get; }
+    public FormatLabel StatWeight { get; }
+
+    public ScrollView SkillListView { get; }
+    public Node SkillListScrollable { get; }
+
+    internal RowStack<skill_element.Bhv> skills => field ??= new(SkillListView, gap: 10);
+
+    LongValue exp => field ??= ExpValue.number("c", "N0");
+    LongValue expToNext => field ??= ExpValue.number("m", "N0");
+    LongValue hirePrice => field ??= HireGemValue.number();
 
     static IEnumerable<Node> stat(int place, Caption caption, out Label value)
     {
@@ -127,7 +122,7 @@ public sealed class Bhv : PageBhv, ILateFrame
     {
         var companion = CompanionObj!;
         StageLockCaption.fill(LockDesc, companion.unlockCondition, "ui.companion", 10001);
-        skills.rebuild(companion.skills.getSkills().Select(skill_element.Bhv.layout));
+        skills.rebuild(companion.skills.getSkills().Select(skill => new skill_element.Bhv(skill)));
         SkillListView.reset();
         return true;
     }

@@ -16,39 +16,34 @@ public sealed class Bhv : PageBhv, ILateFrame
     /// <summary>Where the player left the list of each companion.</summary>
     readonly Dictionary<int, float> scrolls = [];
 
-    public required ScrollView ListView { get; init; }
-    public required Node ListScrollable { get; init; }
-    public required FormatLabel ReincarCount { get; init; }
-    public required Button Reincarnate { get; init; }
-    public required Node MaxLevel { get; init; }
+    internal Bhv()
+    {
+        const float left = 280, width = 482;
+        new Node("TraitPage")
+        {
+            Children =
+            [
+                Style.hollow(new(left, 104, width, 280)),
+                ListView = Style.list(new(left, 105, width, 278), start: new(width / 2, 6)),
+                ListScrollable = Style.scrollbar(ListView, new(766, 104, 10, 280)),
+                ReincarCount = Style.title(("ui.companion", 1030001, "Reincarnated {v} times"), left + 2, 421, width: 250).format(),
+                Reincarnate = Style.button(Card.plum, ("ui.companion", 1030101, "Reincarnate"), new(548, 396, 214, 48), 17, "rebirth"),
+                MaxLevel = Style.hollow(new(548, 396, 214, 50), Style.title(("ui.companion", 1030203, "Highest level"), 107, 25, 16, Ink.Good, TextAlign.Center, 200)),
+            ],
+        }.add(this);
+    }
+
+    public ScrollView ListView { get; }
+    public Node ListScrollable { get; }
+    public FormatLabel ReincarCount { get; }
+    public Button Reincarnate { get; }
+    public Node MaxLevel { get; }
 
     public CompanionTrait? SelectedObj { get; private set; }
 
     internal RowStack<element.Bhv> traits => field ??= new(ListView, gap: 5);
 
-    IntValue reincarnations => field ??= new(new FormatLabelCore(ReincarCount, "v"), "N0");
-
-    internal static Bhv layout()
-    {
-        const float left = 280, width = 482;
-        ScrollView view;
-        Node scrollable, maxLevel;
-        Label count;
-        Button reincarnate;
-        var root = new Node("TraitPage")
-        {
-            Children =
-            [
-                Style.hollow(new(left, 104, width, 280)),
-                view = Style.list(new(left, 105, width, 278), start: new(width / 2, 6)),
-                scrollable = Style.scrollbar(view, new(766, 104, 10, 280)),
-                count = Style.title(("ui.companion", 1030001, "Reincarnated {v} times"), left + 2, 421, width: 250),
-                reincarnate = Style.button(Card.plum, ("ui.companion", 1030101, "Reincarnate"), new(548, 396, 214, 48), 17, "rebirth"),
-                maxLevel = Style.hollow(new(548, 396, 214, 50), Style.title(("ui.companion", 1030203, "Highest level"), 107, 25, 16, Ink.Good, TextAlign.Center, 200)),
-            ],
-        };
-        return root.add(new Bhv { ListView = view, ListScrollable = scrollable, ReincarCount = count.format(), Reincarnate = reincarnate, MaxLevel = maxLevel });
-    }
+    LongValue reincarnations => field ??= ReincarCount.number("v", "N0");
 
     public override void updateUI()
     {
@@ -83,7 +78,7 @@ public sealed class Bhv : PageBhv, ILateFrame
     protected override bool applyTarget()
     {
         SelectedObj = null;
-        traits.rebuild(CompanionObj!.traits.getTraits().Select(element.Bhv.layout));
+        traits.rebuild(CompanionObj!.traits.getTraits().Select(trait => new element.Bhv(trait)));
         restoreScroll();
         return true;
     }

@@ -11,23 +11,22 @@ public sealed class Bhv : UiBhv
 
     static readonly Color closed = new(0.5f, 0.5f, 0.5f);
 
-    public required Image Bg { get; init; }
-    public required UI2DSpriteBhv ModelImg { get; init; }
-    public required Label Index { get; init; }
-    public required Node Locked { get; init; }
-
-    internal static Bhv layout(float x, float y, int number)
+    internal Bhv(float x, float y, int number)
     {
-        Label index;
-        Node locked;
         var portrait = Portrait.standing(new(8, 8, side - 16, side - 16));
         var place = Style.piece("plate", new(x, y, side, side),
             portrait.Node,
-            index = Style.title(number.ToString(), 9, 14, 14, Ink.Bone),
-            locked = Style.icon("lock", side / 2, side / 2, 32));
-        index.Outline = new(Ink.Edge);
-        return place.add(new Bhv { Bg = place, ModelImg = portrait, Index = index, Locked = locked });
+            Index = Style.title(number.ToString(), 9, 14, 14, Ink.Bone),
+            Locked = Style.icon("lock", side / 2, side / 2, 32));
+        Index.Outline = new(Ink.Edge);
+        (Bg, ModelImg) = (place, portrait);
+        place.add(this);
     }
+
+    public Image Bg { get; }
+    public UI2DSpriteBhv ModelImg { get; }
+    public Label Index { get; }
+    public Node Locked { get; }
 
     /// <summary>The place can be filled, by this companion or none yet.</summary>
     public void activeMode(Companion? companion)

@@ -9,24 +9,46 @@ public sealed class Bhv : UiBhv
 {
     const int notHired = 2010003, onStage = 2010004;
 
-    public required Companion CompanionObj { get; init; }
+    internal Bhv(Companion companion)
+    {
+        Label title, expValue;
+        const float width = 518, left = 112, right = width - 14;
+        var portrait = Portrait.standing(new(7, 7, 76, 74));
+        portrait.Asset = companion.info.icon;
+        var row = Style.row(new(0, 0, width, 108),
+            Style.showcase(new(10, 9, 90, 88), portrait.Node, ModelSelected = Style.piece("tick", new(62, 60, 28, 26))),
+            title = Style.title(("ui.companion", 2010001, "{t}  Lv {l}"), left, 22, 16, width: 260),
+            Stat = Style.text(("ui.companion", 2010002, "Health {h}  Defence {d}  Speed {m}  Weight {w}"), left, 47, 12, Ink.Soft, width: right - left).format(),
+            Exp = new() { Children = [Style.gauge("teal", new(left, 71, 250, 18), out var bar), expValue = Style.title("{c} / {m}", left + 125, 80, 12, Ink.Bone, TextAlign.Center)] },
+            MaxLevel = new() { Children = [Style.piece("tick", new(left, 67, 28, 26)), Style.title(("ui.companion", 1030203, "Highest level"), left + 34, 80, 14, Ink.Good)] },
+            SelectButton = Style.button(Card.teal, ("ui.companion", 2010101, "Choose"), new(right - 124, 60, 124, 36), 15),
+            DeselectButton = Style.button(Card.vermilion, ("ui.companion", 2010102, "Take out"), new(right - 124, 60, 124, 36), 15),
+            Lock = Style.icon("lock", right - 24, 53, 36),
+            Impossible = Style.title("", right, 79, 14, Ink.Soft, TextAlign.Right, 300).format());
+        expValue.Outline = new(Ink.Edge);
+        title.format().assignFree("t", companion.info.textRow?.name);
+        (CompanionObj, LvTitle, ExpBar, ExpValue) = (companion, title.format(), bar, expValue.format());
+        row.add(this);
+    }
 
-    public required FormatLabel LvTitle { get; init; }
-    public required FormatLabel Stat { get; init; }
+    public Companion CompanionObj { get; }
+
+    public FormatLabel LvTitle { get; }
+    public FormatLabel Stat { get; }
 
     /// <summary>The mark on the portrait.</summary>
-    public required Node ModelSelected { get; init; }
+    public Node ModelSelected { get; }
 
-    public required Node Exp { get; init; }
-    public required Image ExpBar { get; init; }
-    public required FormatLabel ExpValue { get; init; }
-    public required Node MaxLevel { get; init; }
+    public Node Exp { get; }
+    public Image ExpBar { get; }
+    public FormatLabel ExpValue { get; }
+    public Node MaxLevel { get; }
 
     // One of these stands on the right.
-    public required Button SelectButton { get; init; }
-    public required Button DeselectButton { get; init; }
-    public required Node Lock { get; init; }
-    public required FormatLabel Impossible { get; init; }
+    public Button SelectButton { get; }
+    public Button DeselectButton { get; }
+    public Node Lock { get; }
+    public FormatLabel Impossible { get; }
 
     public bool isRunning => PlayBhv.Inst != null && PlayBhv.StageBhv.CompanionCtrl.find(CompanionObj.getKindId()) != null;
 
@@ -36,41 +58,13 @@ public sealed class Bhv : UiBhv
 
     CompanionSelectWin window => field ??= Node.findAbove<CompanionSelectWin>()!;
 
-    LongValue level => field ??= new(new FormatLabelCore(LvTitle, "l"));
+    LongValue level => field ??= LvTitle.number("l");
     MilliValue hp => field ??= new(new FormatLabelCore(Stat, "h"), 0);
     MilliValue dp => field ??= new(new FormatLabelCore(Stat, "d"), 0);
     MilliValue moveSpeed => field ??= new(new FormatLabelCore(Stat, "m"), 0);
     MilliValue weight => field ??= new(new FormatLabelCore(Stat, "w"), 0);
-    LongValue exp => field ??= new(new FormatLabelCore(ExpValue, "c"), "N0");
-    LongValue expToNext => field ??= new(new FormatLabelCore(ExpValue, "m"), "N0");
-
-    internal static Bhv layout(Companion companion)
-    {
-        const float width = 518, left = 112, right = width - 14;
-        Label title, stat, expValue, reason;
-        Node chosen, exp, maxLevel, locked;
-        Button select, deselect;
-        Image bar;
-        var portrait = Portrait.standing(new(7, 7, 76, 74));
-        portrait.Asset = companion.info.icon;
-        var row = Style.row(new(0, 0, width, 108),
-            Style.showcase(new(10, 9, 90, 88), portrait.Node, chosen = Style.piece("tick", new(62, 60, 28, 26))),
-            title = Style.title(("ui.companion", 2010001, "{t}  Lv {l}"), left, 22, 16, width: 260),
-            stat = Style.text(("ui.companion", 2010002, "Health {h}  Defence {d}  Speed {m}  Weight {w}"), left, 47, 12, Ink.Soft, width: right - left),
-            exp = new() { Children = [Style.gauge("teal", new(left, 71, 250, 18), out bar), expValue = Style.title("{c} / {m}", left + 125, 80, 12, Ink.Bone, TextAlign.Center)] },
-            maxLevel = new() { Children = [Style.piece("tick", new(left, 67, 28, 26)), Style.title(("ui.companion", 1030203, "Highest level"), left + 34, 80, 14, Ink.Good)] },
-            select = Style.button(Card.teal, ("ui.companion", 2010101, "Choose"), new(right - 124, 60, 124, 36), 15),
-            deselect = Style.button(Card.vermilion, ("ui.companion", 2010102, "Take out"), new(right - 124, 60, 124, 36), 15),
-            locked = Style.icon("lock", right - 24, 53, 36),
-            reason = Style.title("", right, 79, 14, Ink.Soft, TextAlign.Right, 300));
-        expValue.Outline = new(Ink.Edge);
-        title.format().assignFree("t", companion.info.textRow?.name);
-        return row.add(new Bhv
-        {
-            CompanionObj = companion, LvTitle = title.format(), Stat = stat.format(), ModelSelected = chosen, Exp = exp, ExpBar = bar, ExpValue = expValue.format(),
-            MaxLevel = maxLevel, SelectButton = select, DeselectButton = deselect, Lock = locked, Impossible = reason.format(),
-        });
-    }
+    LongValue exp => field ??= ExpValue.number("c", "N0");
+    LongValue expToNext => field ??= ExpValue.number("m", "N0");
 
     public override void updateUI()
     {

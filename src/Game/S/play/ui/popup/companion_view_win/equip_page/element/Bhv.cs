@@ -14,51 +14,46 @@ public sealed class Bhv : UiBhv
     const int buySound = 100110, hireFirst = 100003;
     const float width = 470, leastHeight = 130, lowerMargin = 15;
 
-    public required CompanionEquipment EquipObj { get; init; }
-
-    public required Label Desc { get; init; }
-    public required Widget DescBg { get; init; }
-    public required Animator ModelAni { get; init; }
-
-    // One of these stands on the right.
-    public required Node Equipped { get; init; }
-    public required Node Lock { get; init; }
-    public required Button BuyButton { get; init; }
-
-    public required Label BuyGemValue { get; init; }
-
-    Widget guiWidget => (Widget)Node;
-
-    IntValue gems => field ??= new(new LabelCore(BuyGemValue), "N0");
-
-    internal static Bhv layout(CompanionEquipment piece)
+    internal Bhv(CompanionEquipment piece)
     {
+        Label lockDesc;
         // The hourglass has its progress under the mark.
         var (side, middle, markY) = (392f, 65f, piece is CompanionEquipment501 ? 24f : 65f);
-        Image icon;
-        Widget descBg;
-        Label desc, gems, lockDesc;
-        Node equipped, locked;
-        Button buy;
-        var model = Style.plate("", new(12, 14, 84, 84), out icon);
+        var model = Style.plate("", new(12, 14, 84, 84), out var icon);
         var row = Style.row(new(0, 0, width, leastHeight),
             model,
             Style.title(piece.info.textRow?.name ?? "", 110, 20, 15, width: 210),
-            descBg = Style.slate(new(106, 36, 210, 84)),
-            desc = Style.paragraph("", new(116, 44, 192, 0), 12, Ink.Bone),
-            equipped = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.companion", 1040001, "Equipped"), 0, 0, 14, Ink.Good), side, markY),
-            buy = Style.price(Cost.gem, ("ui.companion", 1040002, "Buy"), new(side - 66, middle - 22, 132, 44), out gems, 16),
-            locked = new() { Children = [Style.icon("lock", side, middle - 16, 28), lockDesc = Style.text("", side, middle + 12, 12, Ink.Soft, TextAlign.Center, 136)] });
+            DescBg = Style.slate(new(106, 36, 210, 84)),
+            Desc = Style.paragraph("", new(116, 44, 192, 0), 12, Ink.Bone),
+            Equipped = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.companion", 1040001, "Equipped"), 0, 0, 14, Ink.Good), side, markY),
+            BuyButton = Style.price(Cost.gem, ("ui.companion", 1040002, "Buy"), new(side - 66, middle - 22, 132, 44), out var gems, 16),
+            Lock = new() { Children = [Style.icon("lock", side, middle - 16, 28), lockDesc = Style.text("", side, middle + 12, 12, Ink.Soft, TextAlign.Center, 136)] });
         row.Pivot = new(0.5f, 1);
         icon.add(new UI2DSpriteBhv { Asset = piece.info.icon });
         StageLockCaption.fill(lockDesc.format(), piece.getCompanion().unlockCondition, "ui.companion", 10001);
         if (piece is CompanionEquipment501 hourglass) auto_levelup.Bhv.addTo(row, hourglass, side);
-        return row.add(new Bhv
-        {
-            EquipObj = piece, Desc = desc, DescBg = descBg, ModelAni = model.add(new Animator(new Clip("idle", 1), Motion.pop("levelUp", 0.85f))),
-            Equipped = equipped, Lock = locked, BuyButton = buy, BuyGemValue = gems,
-        });
+        EquipObj = piece;
+        ModelAni = model.add(new Animator(new Clip("idle", 1), Motion.pop("levelUp", 0.85f)));
+        BuyGemValue = gems;
+        row.add(this);
     }
+
+    public CompanionEquipment EquipObj { get; }
+
+    public Label Desc { get; }
+    public Widget DescBg { get; }
+    public Animator ModelAni { get; }
+
+    // One of these stands on the right.
+    public Node Equipped { get; }
+    public Node Lock { get; }
+    public Button BuyButton { get; }
+
+    public Label BuyGemValue { get; }
+
+    Widget guiWidget => (Widget)Node;
+
+    LongValue gems => field ??= BuyGemValue.number("N0");
 
     public override void updateUI()
     {

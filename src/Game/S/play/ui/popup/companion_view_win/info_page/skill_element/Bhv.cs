@@ -9,31 +9,9 @@ public sealed class Bhv : UiBhv
 {
     const int fromMinutes = 60_000, timeGap = 10, lowerMargin = 10;
 
-    public required CompanionSkill SkillObj { get; init; }
-
-    public required Label DescText { get; init; }
-    public required Node Cooltime { get; init; }
-    public required ArrangeIconLabel CooltimeAIL { get; init; }
-    public required Label CooltimeText { get; init; }
-
-    /// <summary>Beside the cooldown, or in its place when there is none.</summary>
-    public required Node CastingTime { get; init; }
-
-    public required ArrangeIconLabel CastingTimeAIL { get; init; }
-    public required Label CastingTimeText { get; init; }
-
-    Widget guiWidget => (Widget)Node;
-
-    info_page.Bhv infoPage => field ??= Node.findAbove<info_page.Bhv>()!;
-
-    DurationValue coolTime => field ??= duration(CooltimeText);
-    DurationValue castingTime => field ??= duration(CastingTimeText);
-
-    internal static Bhv layout(CompanionSkill skill)
+    internal Bhv(CompanionSkill skill)
     {
         const float width = 470;
-        Label desc, cool, cast;
-        Widget coolTime, castingTime;
         var row = Style.slate(new(0, 0, width, 80),
             Style.title(skill.info.textRow?.name ?? "", 14, 20, 15, Ink.Bone, width: 230),
             new Widget
@@ -41,18 +19,39 @@ public sealed class Bhv : UiBhv
                 Box = new(width - 14, 20, 0, 0),
                 Children =
                 [
-                    coolTime = time("clock", out cool),
-                    castingTime = time("cast", out cast),
+                    Cooltime = time("clock", out var cool),
+                    CastingTime = time("cast", out var cast),
                 ],
             },
-            desc = Style.paragraph("", new(14, 36, width - 28, 0), 14, Ink.Bone));
+            DescText = Style.paragraph("", new(14, 36, width - 28, 0), 14, Ink.Bone));
         row.Pivot = new(0.5f, 1);
-        return row.add(new Bhv
-        {
-            SkillObj = skill, DescText = desc, Cooltime = coolTime, CooltimeAIL = coolTime.get<ArrangeIconLabel>()!, CooltimeText = cool,
-            CastingTime = castingTime, CastingTimeAIL = castingTime.get<ArrangeIconLabel>()!, CastingTimeText = cast,
-        });
+        SkillObj = skill;
+        CooltimeAIL = Cooltime.get<ArrangeIconLabel>()!;
+        CooltimeText = cool;
+        CastingTimeAIL = CastingTime.get<ArrangeIconLabel>()!;
+        CastingTimeText = cast;
+        row.add(this);
     }
+
+    public CompanionSkill SkillObj { get; }
+
+    public Label DescText { get; }
+    public Node Cooltime { get; }
+    public ArrangeIconLabel CooltimeAIL { get; }
+    public Label CooltimeText { get; }
+
+    /// <summary>Beside the cooldown, or in its place when there is none.</summary>
+    public Node CastingTime { get; }
+
+    public ArrangeIconLabel CastingTimeAIL { get; }
+    public Label CastingTimeText { get; }
+
+    Widget guiWidget => (Widget)Node;
+
+    info_page.Bhv infoPage => field ??= Node.findAbove<info_page.Bhv>()!;
+
+    DurationValue coolTime => field ??= duration(CooltimeText);
+    DurationValue castingTime => field ??= duration(CastingTimeText);
 
     static Widget time(string icon, out Label text)
     {

@@ -13,22 +13,49 @@ public sealed class Bhv : UiBhv
     /// <summary>Below the description, for the price.</summary>
     const int lowerMargin = 50;
 
-    public required CompanionTrait TraitObj { get; init; }
+    internal Bhv(CompanionTrait trait)
+    {
+        const float width = 470, height = 100;
+        var row = Style.row(new(0, 0, width, height),
+            SelectedBg = Style.piece("row_selected", new(0, 0, width, height)),
+            Style.title(trait.info.textRow?.name ?? "", 16, 18, 15, width: 260),
+            Level = Style.text(("ui.companion", 1030201, "Level {c} / {m}"), width - 16, 18, 13, Ink.Soft, TextAlign.Right, 160).format(),
+            SimpleLevel = Style.text(("ui.companion", 1030202, "Level {c}"), width - 16, 18, 13, Ink.Soft, TextAlign.Right, 160).format(),
+            DescBg = Style.slate(new(10, 34, width - 20, 34)),
+            Desc = Style.paragraph("", new(22, 42, width - 44, 0), 13, Ink.Bone),
+            State = new Widget
+            {
+                Box = new(0, 0, width, 0),
+                Children =
+                [
+                    Soul = Style.amount(Style.icon("soul", 0, 0, 26), SoulValue = Style.title("", 0, 0, 16), 16, 0, ArrangeAlign.left),
+                    MaxLevel = new() { Children = [Style.piece("tick", new(14, -13, 28, 26)), Style.title(("ui.companion", 1030203, "Highest level"), 46, 0, 14, Ink.Good)] },
+                    Lock = new() { Children = [Style.icon("lock", 28, 0, 26), LockDesc = Style.text("", 46, 0, 13, Ink.Soft).format()] },
+                ],
+            });
+        row.Pivot = new(0.5f, 1);
+        row.add(new HoverLight((Image)row, (Image)SelectedBg));
+        TraitObj = trait;
+        row.add(this);
+        StageLockCaption.fill(LockDesc, trait.unlockCondition, "ui.companion", 10001);
+    }
 
-    public required Widget SelectedBg { get; init; }
-    public required FormatLabel Level { get; init; }
-    public required FormatLabel SimpleLevel { get; init; }
-    public required Label Desc { get; init; }
-    public required Widget DescBg { get; init; }
+    public CompanionTrait TraitObj { get; }
+
+    public Widget SelectedBg { get; }
+    public FormatLabel Level { get; }
+    public FormatLabel SimpleLevel { get; }
+    public Label Desc { get; }
+    public Widget DescBg { get; }
 
     /// <summary>Stands under the description and holds price or reason.</summary>
-    public required Widget State { get; init; }
+    public Widget State { get; }
 
-    public required Node Soul { get; init; }
-    public required Label SoulValue { get; init; }
-    public required Node MaxLevel { get; init; }
-    public required Node Lock { get; init; }
-    public required FormatLabel LockDesc { get; init; }
+    public Node Soul { get; }
+    public Label SoulValue { get; }
+    public Node MaxLevel { get; }
+    public Node Lock { get; }
+    public FormatLabel LockDesc { get; }
 
     public bool isSelected => traitPage.SelectedObj == TraitObj;
 
@@ -36,45 +63,10 @@ public sealed class Bhv : UiBhv
 
     trait_page.Bhv traitPage => field ??= Node.findAbove<trait_page.Bhv>()!;
 
-    LongValue level => field ??= new(new FormatLabelCore(Level, "c"), "N0");
-    LongValue mostLevel => field ??= new(new FormatLabelCore(Level, "m"), "N0");
-    LongValue simpleLevel => field ??= new(new FormatLabelCore(SimpleLevel, "c"), "N0");
-    BigIntShortValue souls => field ??= new(new LabelCore(SoulValue), "N0");
-
-    internal static Bhv layout(CompanionTrait trait)
-    {
-        const float width = 470, height = 100;
-        Image selected;
-        Widget descBg, state;
-        Node soul, maxLevel, locked;
-        Label level, simpleLevel, desc, soulValue, lockDesc;
-        var row = Style.row(new(0, 0, width, height),
-            selected = Style.piece("row_selected", new(0, 0, width, height)),
-            Style.title(trait.info.textRow?.name ?? "", 16, 18, 15, width: 260),
-            level = Style.text(("ui.companion", 1030201, "Level {c} / {m}"), width - 16, 18, 13, Ink.Soft, TextAlign.Right, 160),
-            simpleLevel = Style.text(("ui.companion", 1030202, "Level {c}"), width - 16, 18, 13, Ink.Soft, TextAlign.Right, 160),
-            descBg = Style.slate(new(10, 34, width - 20, 34)),
-            desc = Style.paragraph("", new(22, 42, width - 44, 0), 13, Ink.Bone),
-            state = new Widget
-            {
-                Box = new(0, 0, width, 0),
-                Children =
-                [
-                    soul = Style.amount(Style.icon("soul", 0, 0, 26), soulValue = Style.title("", 0, 0, 16), 16, 0, ArrangeAlign.left),
-                    maxLevel = new() { Children = [Style.piece("tick", new(14, -13, 28, 26)), Style.title(("ui.companion", 1030203, "Highest level"), 46, 0, 14, Ink.Good)] },
-                    locked = new() { Children = [Style.icon("lock", 28, 0, 26), lockDesc = Style.text("", 46, 0, 13, Ink.Soft)] },
-                ],
-            });
-        row.Pivot = new(0.5f, 1);
-        row.add(new HoverLight((Image)row, selected));
-        var element = row.add(new Bhv
-        {
-            TraitObj = trait, SelectedBg = selected, Level = level.format(), SimpleLevel = simpleLevel.format(), Desc = desc, DescBg = descBg,
-            State = state, Soul = soul, SoulValue = soulValue, MaxLevel = maxLevel, Lock = locked, LockDesc = lockDesc.format(),
-        });
-        StageLockCaption.fill(element.LockDesc, trait.unlockCondition, "ui.companion", 10001);
-        return element;
-    }
+    LongValue level => field ??= Level.number("c", "N0");
+    LongValue mostLevel => field ??= Level.number("m", "N0");
+    LongValue simpleLevel => field ??= SimpleLevel.number("c", "N0");
+    BigIntShortValue souls => field ??= SoulValue.amount();
 
     public override void updateUI()
     {
