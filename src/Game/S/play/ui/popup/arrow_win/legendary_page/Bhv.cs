@@ -1,3 +1,4 @@
+using Assets.game.user;
 using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.arrow_win.legendary_page;
@@ -6,6 +7,11 @@ namespace Assets.S.play.ui.popup.arrow_win.legendary_page;
 public sealed class Bhv : UiBhv
 {
     const int levelUpSound = 100111;
+
+    /// <summary>Notices that say why nothing can be bought.</summary>
+    const int noNewLife = 14, notOwned = 19001;
+
+    readonly ClosedDoor door;
 
     internal Bhv()
     {
@@ -29,6 +35,7 @@ public sealed class Bhv : UiBhv
             ],
         }.add(this);
         LevelUpSoulValue = souls;
+        door = Style.closed(LevelUpExecute);
         LevelUpMultiplyText = LevelUpMultiply.Node.find<Label>(includeInactive: true)!;
     }
 
@@ -62,6 +69,9 @@ public sealed class Bhv : UiBhv
         LevelUpMultiply.Node.Active = !isMax && isOwned;
         LevelUpMultiplyText.Text = arrow.legendaryUpAmount.stepLabel ?? "";
         price.set(plan.soulCost);
+        if (UserDataHolder.current!.reincarnation.reincarnationCount == 0) door.close("ui.notice", noNewLife);
+        else if (!isOwned) door.close("ui.notice", notOwned);
+        else door.open();
 
         var canGain = isOwned && !isMax && !arrow.isLocked;
         InfoLevel.Node.Active = InfoAp.Node.Active = !canGain;
