@@ -8,6 +8,7 @@ static class Layout
     [Template("scene/title")]
     static Node build()
     {
+        BridgeAuthBhv auth;
         Button start, cloud, settings;
         Image bg;
         Label version;
@@ -19,7 +20,7 @@ static class Layout
                 bg = new() { Box = new(0, 0, 800, 480) },
                 NameSign.build(),
                 start = Style.button(Card.moss, ("ui.title", 1, "Start"), new(305, 208, 190, 58), 24),
-                BridgeAuthBhv.layout(16, 424, out var auth),
+                auth = new BridgeAuthBhv(16, 424),
                 system = new Widget
                 {
                     Box = new(0, 0, 800, 480),

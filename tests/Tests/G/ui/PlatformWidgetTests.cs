@@ -19,7 +19,8 @@ public class PlatformWidgetTests : IDisposable
     {
         var platform = new Platform { isFake = fake, Holds = true };
         _ = new BridgeRegistry(platform);
-        var root = world.load(new Canvas { Children = [Assets.G.ui.bridge_auth.Bhv.layout(0, 0, out var widget)] });
+        var widget = new Assets.G.ui.bridge_auth.Bhv(0, 0);
+        var root = world.load(new Canvas { Children = [widget] });
         world.step();
         var element = root.find<Assets.G.ui.bridge_auth.element.Bhv>()!;
         Assert.Equal(fake ? widget.Fake : widget.PlatformElement, element);
@@ -42,7 +43,7 @@ public class PlatformWidgetTests : IDisposable
     public void Without_a_platform_there_is_nothing_to_sign_in_to()
     {
         _ = new BridgeRegistry(null);
-        var root = world.load(new Canvas { Children = [Assets.G.ui.bridge_auth.Bhv.layout(0, 0, out _)] });
+        var root = world.load(new Canvas { Children = [new Assets.G.ui.bridge_auth.Bhv(0, 0)] });
         world.step();
         Assert.Null(root.find<Assets.G.ui.bridge_auth.element.Bhv>(includeInactive: true));
     }

@@ -7,20 +7,15 @@ public sealed class Bhv : SystemBhv
 {
     element.Bhv? chosen;
 
-    public required element.Bhv Fake { get; init; }
+    /// <summary>40 high.</summary>
+    public Bhv(float x, float y, float width = 150) =>
+        new Widget { Box = new(x, y, width, 40), Children = [Fake = new(width), PlatformElement = new(width)] }.add(this);
 
-    public required element.Bhv PlatformElement { get; init; }
+    public element.Bhv Fake { get; }
+
+    public element.Bhv PlatformElement { get; }
 
     public bool OptionEnableSignOut { get; private set; } = true;
-
-    /// <summary>40 high.</summary>
-    public static Node layout(float x, float y, out Bhv widget, float width = 150)
-    {
-        Node fake, platform;
-        var root = new Widget { Box = new(x, y, width, 40), Children = [fake = element.Bhv.layout(width), platform = element.Bhv.layout(width)] };
-        widget = root.add(new Bhv { Fake = fake.get<element.Bhv>()!, PlatformElement = platform.get<element.Bhv>()! });
-        return root;
-    }
 
     /// <summary>Whether a player who is signed in may sign out here.</summary>
     public Bhv optionEnableSignOut(bool on)

@@ -28,7 +28,7 @@ public sealed class Bhv : SystemBhv
         Button platform, start, refresh, previous, next;
         ShowHelpConfirm help;
         var rows = new Row[rowCount];
-        for (var i = 0; i < rowCount; i++) rows[i] = Row.layout(new(1, 1 + 22 * i, 438, 22));
+        for (var i = 0; i < rowCount; i++) rows[i] = new(new(1, 1 + 22 * i, 438, 22));
 
         var window = WindowFrame.small("", new(152, 56, 496, 368), [],
             contents = new Widget

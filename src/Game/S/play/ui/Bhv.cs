@@ -31,10 +31,10 @@ public sealed class Bhv : Component, IAwake
             Battlefield = battlefield.Bhv.layout(),
             Center = center.Bhv.layout(),
             Bottom = bottom.Bhv.layout(),
-            Top = top.Bhv.layout(),
+            Top = new top.Bhv(),
             Dynamic = new Panel { Name = "Dynamic", Depth = 40 }.add(new dynamic.Bhv()),
             Popup = PlayPopup.layout(),
-            PopupNotice = PopupNotice.layout(),
+            PopupNotice = new(),
         };
         var canvas = new Canvas { Name = "UI", Components = [ui] };
         Component[] layers = [ui.Battlefield, ui.Center, ui.Bottom, ui.Top, ui.Dynamic, ui.Popup, ui.PopupNotice];

@@ -8,38 +8,35 @@ public sealed class Bhv : SystemBhv
     bridge_auth.Bhv? owner;
     AuthBridge? auth;
 
-    public required Node Con { get; init; }
-
-    public required Button SignIn { get; init; }
-
-    public required Button SignOut { get; init; }
-
-    public required Node SignInPending { get; init; }
-
-    public required Node SignOutPending { get; init; }
-
-    public static Node layout(float width)
+    internal Bhv(float width)
     {
         var box = new Rect(0, 0, width, 40);
-        Button signIn, signOut;
-        Node signingIn, signingOut;
         var con = new Node("Con")
         {
             Children =
             [
-                signIn = Style.button(Card.moss, ("ui", 30301, "Sign in"), box, 15),
-                signOut = Style.button(Card.teal, ("ui", 30302, "Sign out"), box, 15),
-                signingIn = pending(("ui", 30303, "Signing in…")),
-                signingOut = pending(("ui", 30304, "Signing out…")),
+                SignIn = Style.button(Card.moss, ("ui", 30301, "Sign in"), box, 15),
+                SignOut = Style.button(Card.teal, ("ui", 30302, "Sign out"), box, 15),
+                SignInPending = pending(("ui", 30303, "Signing in…")),
+                SignOutPending = pending(("ui", 30304, "Signing out…")),
             ],
         };
-        var root = new Node { Active = false, Children = [con] };
-        root.add(new Bhv { Con = con, SignIn = signIn, SignOut = signOut, SignInPending = signingIn, SignOutPending = signingOut });
-        return root;
+        new Node { Active = false, Children = [con] }.add(this);
+        Con = con;
 
         Widget pending(Caption caption) =>
             Style.tag(box, Style.text(caption, box.Width / 2, box.Height / 2, 13, Ink.Bone, TextAlign.Center, box.Width - 16));
     }
+
+    public Node Con { get; }
+
+    public Button SignIn { get; }
+
+    public Button SignOut { get; }
+
+    public Node SignInPending { get; }
+
+    public Node SignOutPending { get; }
 
     public Bhv ownerBhv(bridge_auth.Bhv widget)
     {

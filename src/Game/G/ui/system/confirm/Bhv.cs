@@ -5,22 +5,22 @@ public sealed class Bhv : SystemBhv
 {
     Action? confirmed;
 
-    public required FormatLabel Message { get; init; }
-
-    public required Button Confirm { get; init; }
-
-    [Template("g/ui_imp/system_confirm/Obj")]
-    static Node layout()
+    Bhv()
     {
         Label message;
-        Button confirm;
-        var window = WindowFrame.question(
+        WindowFrame.question(
             message = Style.paragraph("", new(32, 36, 288, 84), 16),
-            confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(103, 132, 146, 44), 16));
+            Confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(103, 132, 146, 44), 16)).add(this);
         message.Align = TextAlign.Center;
-        window.add(new Bhv { Message = message.format(), Confirm = confirm });
-        return window;
+        Message = message.format();
     }
+
+    public FormatLabel Message { get; }
+
+    public Button Confirm { get; }
+
+    [Template("g/ui_imp/system_confirm/Obj")]
+    static Node layout() => new Bhv();
 
     public Bhv message(string text)
     {

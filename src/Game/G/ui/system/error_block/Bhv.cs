@@ -14,28 +14,30 @@ public sealed class Bhv : SystemBhv
 
     IntValue? stateValue;
 
-    public required FormatLabel Title { get; init; }
+    Bhv()
+    {
+        Label title, message;
+        var window = WindowFrame.question(
+            title = Style.title("", 176, 44, 18, align: TextAlign.Center, width: 304),
+            message = Style.paragraph("", new(32, 66, 288, 76), 13),
+            State = Style.title("", 176, 164, 15, align: TextAlign.Center, width: 304).format());
+        message.Align = TextAlign.Center;
+        window.Depth = SystemDepth.error;
+        (Title, Message) = (title.format(), message.format());
+        window.add(this);
+    }
 
-    public required FormatLabel Message { get; init; }
+    public FormatLabel Title { get; }
+
+    public FormatLabel Message { get; }
 
     /// <summary>With the place "v".</summary>
-    public required FormatLabel State { get; init; }
+    public FormatLabel State { get; }
 
     public ErrorBlockType FormalType { get; private set; }
 
     [Template("g/ui_imp/system_error_block/Obj")]
-    static Node layout()
-    {
-        Label title, message, state;
-        var window = WindowFrame.question(
-            title = Style.title("", 176, 44, 18, align: TextAlign.Center, width: 304),
-            message = Style.paragraph("", new(32, 66, 288, 76), 13),
-            state = Style.title("", 176, 164, 15, align: TextAlign.Center, width: 304));
-        message.Align = TextAlign.Center;
-        window.Depth = SystemDepth.error;
-        window.add(new Bhv { Title = title.format(), Message = message.format(), State = state.format() });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv title(string text) => show(Title, text);
 

@@ -5,16 +5,15 @@ public sealed class Bhv : SystemBhv
 {
     FrameRate? rate;
 
-    public required FormatLabel Value { get; init; }
+    Bhv()
+    {
+        new Panel { Depth = SystemDepth.frameCount, Children = [Style.tag(new(728, 452, 64, 20), Value = Style.text("{v} fps", 32, 10, 11, Ink.Bone, TextAlign.Center, 60).format())] }.add(this);
+    }
+
+    public FormatLabel Value { get; }
 
     [Template("g/ui_imp/system_fps_count/Obj")]
-    static Node layout()
-    {
-        Label value;
-        var window = new Panel { Depth = SystemDepth.frameCount, Children = [Style.tag(new(728, 452, 64, 20), value = Style.text("{v} fps", 32, 10, 11, Ink.Bone, TextAlign.Center, 60))] };
-        window.add(new Bhv { Value = value.format() });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     protected override void onCreate() => rate = new(Value);
 

@@ -20,37 +20,35 @@ public sealed class Bhv : SystemBhv
     int inputLock;
     Listeners heard = new();
 
-    public required Node Blackout { get; init; }
+    Bhv()
+    {
+        var window = WindowFrame.question(
+            Title = Style.heading("", new(24, 28, 304, 88)),
+            Close = Style.close(322, -14),
+            ShowAds = Style.price(Cost.advert, "", new(24, 128, 146, 48), out var watch),
+            UseGem = Style.price(Cost.gem, ("ui", 10202, "Use gems"), new(182, 128, 146, 48), out var value));
+        watch.add(new FormatLabel { UseTable = true, TableName = "ui", TextID = 10101 });
+        Blackout = window.child("Blackout")!.find<HitShape>()!.Node;
+        UseGemValue = value;
+        window.add(this);
+    }
 
-    public required Button Close { get; init; }
+    public Node Blackout { get; }
 
-    public required Label Title { get; init; }
+    public Button Close { get; }
 
-    public required Button UseGem { get; init; }
+    public Label Title { get; }
 
-    public required Label UseGemValue { get; init; }
+    public Button UseGem { get; }
 
-    public required Button ShowAds { get; init; }
+    public Label UseGemValue { get; }
+
+    public Button ShowAds { get; }
 
     LongValue gems => field ??= UseGemValue.number("N0");
 
     [Template("g/ui_imp/system_gem_or_ads/Obj")]
-    static Node layout()
-    {
-        Label title;
-        Button close, gems, advert;
-        var window = WindowFrame.question(
-            title = Style.heading("", new(24, 28, 304, 88)),
-            close = Style.close(322, -14),
-            advert = Style.price(Cost.advert, "", new(24, 128, 146, 48), out var watch),
-            gems = Style.price(Cost.gem, ("ui", 10202, "Use gems"), new(182, 128, 146, 48), out var value));
-        watch.add(new FormatLabel { UseTable = true, TableName = "ui", TextID = 10101 });
-        window.add(new Bhv
-        {
-            Blackout = window.child("Blackout")!.find<HitShape>()!.Node, Close = close, Title = title, UseGem = gems, UseGemValue = value, ShowAds = advert,
-        });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv title(string table, int id) => title(TextTableHook.Inst.lookup(table, id) ?? "");
 

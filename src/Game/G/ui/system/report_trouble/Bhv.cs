@@ -20,51 +20,46 @@ public sealed class Bhv : SystemBhv
     ByteSizeValue? size;
     DurationValue? wait;
 
-    public required Button Close { get; init; }
-
-    public required Label ReasonText { get; init; }
-
-    public required TextInput UserContactInput { get; init; }
-
-    public required TextInput DescInput { get; init; }
-
-    public required FormatLabel DescLimit { get; init; }
-
-    public required Button SendButton { get; init; }
-
-    public required FormatLabel SendTransferSize { get; init; }
-
-    public required Node Sending { get; init; }
-
-    public required Node SendFailed { get; init; }
-
-    public required FormatLabel WaitingMessage { get; init; }
-
-    [Template("g/ui_imp/system_report_trouble/Obj")]
-    static Node layout()
+    Bhv()
     {
-        Label reason, limit, transfer, sending, failed, waiting;
-        TextInput contact, desc;
-        Button send;
         var window = WindowFrame.small(("ui", 40000, "Tell us"), new(152, 56, 496, 368), [],
-            reason = Style.title("", 180, 104, 14, width: 440),
-            contact = Style.input(new(180, 120, 440, 32), ("ui", 40001, "Your address, if you want an answer"), 64),
-            desc = Style.input(new(180, 160, 440, 160), ("ui", 40002, "What happened?"), 1000, multiLine: true),
-            limit = Style.text("{c} / {m}", 620, 332, 10, Ink.Soft, TextAlign.Right, 100),
-            transfer = Style.text(("ui", 40003, "Sends {v} of saved games"), 180, 366, 11, Ink.Soft, width: 250),
-            send = Style.button(Card.moss, ("ui", 40004, "Send"), new(474, 344, 146, 44), 16),
-            sending = Style.title(("ui", 40005, "Sending…"), 547, 366, 14, align: TextAlign.Center),
-            failed = Style.title(("ui", 40011, "It didn't arrive."), 547, 366, 14, align: TextAlign.Center),
-            waiting = Style.text(("ui", 40012, "The next one in {v}"), 620, 366, 13, align: TextAlign.Right, width: 250));
+            ReasonText = Style.title("", 180, 104, 14, width: 440),
+            UserContactInput = Style.input(new(180, 120, 440, 32), ("ui", 40001, "Your address, if you want an answer"), 64),
+            DescInput = Style.input(new(180, 160, 440, 160), ("ui", 40002, "What happened?"), 1000, multiLine: true),
+            DescLimit = Style.text("{c} / {m}", 620, 332, 10, Ink.Soft, TextAlign.Right, 100).format(),
+            SendTransferSize = Style.text(("ui", 40003, "Sends {v} of saved games"), 180, 366, 11, Ink.Soft, width: 250).format(),
+            SendButton = Style.button(Card.moss, ("ui", 40004, "Send"), new(474, 344, 146, 44), 16),
+            Sending = Style.title(("ui", 40005, "Sending…"), 547, 366, 14, align: TextAlign.Center),
+            SendFailed = Style.title(("ui", 40011, "It didn't arrive."), 547, 366, 14, align: TextAlign.Center),
+            WaitingMessage = Style.text(("ui", 40012, "The next one in {v}"), 620, 366, 13, align: TextAlign.Right, width: 250).format());
         window.addChild(Style.blackout()).sealedBy(() => window.Close!.Node);
         window.Depth = SystemDepth.question;
-        window.add(new Bhv
-        {
-            Close = window.Close!, ReasonText = reason, UserContactInput = contact, DescInput = desc, DescLimit = limit.format(), SendButton = send,
-            SendTransferSize = transfer.format(), Sending = sending, SendFailed = failed, WaitingMessage = waiting.format(),
-        });
-        return window;
+        Close = window.Close!;
+        window.add(this);
     }
+
+    public Button Close { get; }
+
+    public Label ReasonText { get; }
+
+    public TextInput UserContactInput { get; }
+
+    public TextInput DescInput { get; }
+
+    public FormatLabel DescLimit { get; }
+
+    public Button SendButton { get; }
+
+    public FormatLabel SendTransferSize { get; }
+
+    public Node Sending { get; }
+
+    public Node SendFailed { get; }
+
+    public FormatLabel WaitingMessage { get; }
+
+    [Template("g/ui_imp/system_report_trouble/Obj")]
+    static Node layout() => new Bhv();
 
     /// <summary>Why the player is asked; a row of the reasons' table.</summary>
     public Bhv reason(int id)
@@ -110,8 +105,7 @@ public sealed class Bhv : SystemBhv
     protected override void onReset()
     {
         state = ReportState.idle;
-        reasonId = 0;
-        completed = null;
+        (reasonId, completed) = (0, null);
         ReasonText.Text = DescInput.Text = "";
     }
 

@@ -8,26 +8,26 @@ public sealed class Bhv : SystemBhv
 {
     const int byPlayer = 2;
 
-    public required Button Close { get; init; }
-
-    public required Button Local { get; init; }
-
-    public required Button Cloud { get; init; }
-
-    [Template("g/ui_imp/system_save_and_quit/Obj")]
-    static Node layout()
+    Bhv()
     {
-        Button close, local, cloud;
         var window = WindowFrame.question(
             Style.title(("ui", 302, "Save and leave"), 176, 52, 18, align: TextAlign.Center, width: 240),
-            close = Style.close(322, -14),
-            local = Style.button(Card.moss, ("ui", 30101, "On this machine"), new(50, 78, 252, 44), 16),
-            cloud = Style.button(Card.teal, ("ui", 30201, "And in the cloud"), new(50, 132, 252, 44), 16));
-        ((Panel)window.child("Blackout")!).sealedBy(() => close.Node);
+            Close = Style.close(322, -14),
+            Local = Style.button(Card.moss, ("ui", 30101, "On this machine"), new(50, 78, 252, 44), 16),
+            Cloud = Style.button(Card.teal, ("ui", 30201, "And in the cloud"), new(50, 132, 252, 44), 16));
+        ((Panel)window.child("Blackout")!).sealedBy(() => Close.Node);
         window.Depth = SystemDepth.leaving;
-        window.add(new Bhv { Close = close, Local = local, Cloud = cloud });
-        return window;
+        window.add(this);
     }
+
+    public Button Close { get; }
+
+    public Button Local { get; }
+
+    public Button Cloud { get; }
+
+    [Template("g/ui_imp/system_save_and_quit/Obj")]
+    static Node layout() => new Bhv();
 
     /// <summary>Leads to the scene that saves, then ends the program.</summary>
     public static void quit(int mode)

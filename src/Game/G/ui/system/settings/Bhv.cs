@@ -20,65 +20,55 @@ public sealed class Bhv : SystemBhv
     SettingsMode mode;
     SettingsPage current;
 
-    public required BridgeAuthBhv BridgeAuth { get; init; }
-
-    public required Label Version { get; init; }
-
-    public required Button Close { get; init; }
-
-    public required Node Report { get; init; }
-
-    public required Button ReportButton { get; init; }
-
-    public required Node ErrorNotice { get; init; }
-
-    public required menu_page.Bhv MenuPage { get; init; }
-
-    public required cloud_page.Bhv CloudPage { get; init; }
-
-    public required language_page.Bhv LanguagePage { get; init; }
-
-    public required help_page.Bhv HelpPage { get; init; }
-
-    public required interface_page.Bhv InterfacePage { get; init; }
-
-    [Template("g/ui_imp/system_settings/Obj")]
-    static Node layout()
+    Bhv()
     {
-        menu_page.Bhv menu;
-        cloud_page.Bhv cloud;
-        language_page.Bhv language;
-        help_page.Bhv help;
-        interface_page.Bhv @interface;
-        Label version;
-        Widget report, notice;
-        Button reportButton;
         var window = WindowFrame.small(("ui", 1, "Settings"), new(152, 56, 496, 368), [],
-            menu = menu_page.Bhv.layout(),
-            cloud = cloud_page.Bhv.layout(),
-            language = language_page.Bhv.layout(),
-            help = help_page.Bhv.layout(),
-            @interface = interface_page.Bhv.layout(),
-            BridgeAuthBhv.layout(190, 322, out var auth, width: 200),
-            report = new Widget
+            MenuPage = new menu_page.Bhv(),
+            CloudPage = new cloud_page.Bhv(),
+            LanguagePage = language_page.Bhv.layout(),
+            HelpPage = new help_page.Bhv(),
+            InterfacePage = new interface_page.Bhv(),
+            BridgeAuth = new BridgeAuthBhv(190, 322, width: 200),
+            Report = new Widget
             {
                 Box = new(410, 322, 200, 40),
                 Children =
                 [
-                    reportButton = Style.button(Card.teal, ("ui", 40099, "Report a problem"), new(0, 0, 200, 40), 15),
-                    notice = new Widget { Children = [Style.badge(null, "!", 186, -6), Style.text(("ui", 40999, "A problem was noted. Please tell us!"), 100, 62, 10, Ink.Soft, TextAlign.Center, 220)] },
+                    ReportButton = Style.button(Card.teal, ("ui", 40099, "Report a problem"), new(0, 0, 200, 40), 15),
+                    ErrorNotice = new Widget { Children = [Style.badge(null, "!", 186, -6), Style.text(("ui", 40999, "A problem was noted. Please tell us!"), 100, 62, 10, Ink.Soft, TextAlign.Center, 220)] },
                 ],
             },
-            version = Style.text("", 190, 384, 11, Ink.Soft));
+            Version = Style.text("", 190, 384, 11, Ink.Soft));
         window.addChild(Style.blackout()).sealedBy(() => window.Close!.Node);
         window.Depth = SystemDepth.settings;
-        window.add(new Bhv
-        {
-            BridgeAuth = auth, Version = version, Close = window.Close!, Report = report, ReportButton = reportButton, ErrorNotice = notice,
-            MenuPage = menu, CloudPage = cloud, LanguagePage = language, HelpPage = help, InterfacePage = @interface,
-        });
-        return window;
+        Close = window.Close!;
+        window.add(this);
     }
+
+    public BridgeAuthBhv BridgeAuth { get; }
+
+    public Label Version { get; }
+
+    public Button Close { get; }
+
+    public Node Report { get; }
+
+    public Button ReportButton { get; }
+
+    public Node ErrorNotice { get; }
+
+    public menu_page.Bhv MenuPage { get; }
+
+    public cloud_page.Bhv CloudPage { get; }
+
+    public language_page.Bhv LanguagePage { get; }
+
+    public help_page.Bhv HelpPage { get; }
+
+    public interface_page.Bhv InterfacePage { get; }
+
+    [Template("g/ui_imp/system_settings/Obj")]
+    static Node layout() => new Bhv();
 
     /// <summary>Shows the window with just this page; closing it closes the window.</summary>
     public bool showOnly(SettingsPage page)

@@ -26,7 +26,7 @@ public sealed class Bhv : UiBhv
         {
             TargetMonster = target_monster.Bhv.layout(),
             Reincar = reincar.Bhv.layout(), MainMenu = main_menu.Bhv.layout(), GameSpeed = game_speed.Bhv.layout(),
-            ImportantNotice = important_notice.Bhv.layout(), MonsterLevel = monster_level.Bhv.layout(),
+            ImportantNotice = new important_notice.Bhv(), MonsterLevel = monster_level.Bhv.layout(),
         };
         var felt = Style.piece("grain_felt", new(0, 10, 800, 52));
         felt.Tiled = true;

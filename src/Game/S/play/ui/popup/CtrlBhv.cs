@@ -14,7 +14,7 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
 
     CtrlBhv() : base(Style.blackout())
     {
-        var root = new Node("Popup") { Children = [Blackout, StatusBar = PopupStatusBar.layout()] };
+        var root = new Node("Popup") { Children = [Blackout, StatusBar = new PopupStatusBar()] };
         foreach (var path in Templates.Paths.Where(path => path.StartsWith(WindowPath)).Order()) root.addChild(Templates.find(path)!());
         root.add(this);
         Blackout.sealedBy(() => topWindow?.Close);

@@ -6,9 +6,17 @@ namespace Assets.S.play.ui.popup_notice;
 /// <summary>Notices lie over all open windows, where the player wants to have them.</summary>
 public sealed class Bhv : UiBhv
 {
-    public required Node Layout { get; init; }
+    internal Bhv()
+    {
+        var con = ConBhv.layout();
+        var place = new Node("Layout") { Children = [con] };
+        new Panel { Name = "PopupNotice", Depth = PlayPopup.BaseDepth - 1, Children = [place] }.add(this);
+        (Layout, Con) = (place, con);
+    }
 
-    public required ConBhv Con { get; init; }
+    public Node Layout { get; }
+
+    public ConBhv Con { get; }
 
     /// <summary>The places of <see cref="Layout"/>: x from all three, y from the outer two.</summary>
     public Vector2 LeftTop { get; init; } = new(-392, 90);
@@ -16,13 +24,6 @@ public sealed class Bhv : UiBhv
     public Vector2 Center { get; init; }
 
     public Vector2 RightBottom { get; init; } = new(392, -175);
-
-    internal static Bhv layout()
-    {
-        var con = ConBhv.layout();
-        var place = new Node("Layout") { Children = [con] };
-        return new Panel { Name = "PopupNotice", Depth = PlayPopup.BaseDepth - 1, Children = [place] }.add(new Bhv { Layout = place, Con = con });
-    }
 
     /// <summary>Comes to lie over the windows that are open now and below the next one.</summary>
     public void updateDepth() => ((Panel)Node).Depth = PlayBhv.UIBhv!.Popup.CurrentDepth - 1;

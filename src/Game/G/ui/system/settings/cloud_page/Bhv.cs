@@ -16,62 +16,28 @@ public sealed class Bhv : SystemBhv
 
     static readonly Color unavailable = new(0.5f, 0.5f, 0.5f), green = new(0, 1, 0), red = new(1, 0, 0);
 
-    public required Label InfoError { get; init; }
-
-    public required Node InfoRecommand { get; init; }
-
-    public required Button SaveButton { get; init; }
-
-    public required Button DeleteButton { get; init; }
-
-    public required Image SaveIcon { get; init; }
-
-    public required Image DeleteIcon { get; init; }
-
-    public required Node Processing { get; init; }
-
-    public required Label ProcessingTitle { get; init; }
-
-    public required Label MessageText { get; init; }
-
-    public required Animator MessageAni { get; init; }
-
-    static TextTableRegistry texts => GameTableRegistry.Inst.textRegistry;
-
-    static CloudBridge? cloud => BridgeRegistry.Inst.cloudBridge;
-
-    static bool isSignedIn => cloud is { authBridge.isSignedIn: true };
-
-    public static Bhv layout()
+    internal Bhv()
     {
-        Label error, advice, title, message;
-        Image saveIcon, deleteIcon;
-        Button save, delete;
-        Widget slate, processing;
-        var page = new Node
+        Widget slate;
+        new Node
         {
             Active = false,
             Children =
             [
                 Style.title(("ui", 41001, "Cloud save"), 400, 110, 18, align: TextAlign.Center, width: 400),
-                error = Style.text("", 400, 138, 13, align: TextAlign.Center, width: 430),
-                advice = Style.text(("ui", 41201, ""), 400, 138, 13, Ink.Soft, TextAlign.Center, 430),
-                save = Style.press("row", "row_locked", new(270, 160, 120, 92), saveIcon = Style.icon("cloud", 60, 36, 50), caption(("ui", 41101, "Save"))),
-                delete = Style.press("row", "row_locked", new(410, 160, 120, 92), deleteIcon = Style.icon("cloud_delete", 60, 36, 50), caption(("ui", 41102, "Delete"))),
-                processing = new Widget
+                InfoError = Style.text("", 400, 138, 13, align: TextAlign.Center, width: 430),
+                InfoRecommand = Style.text(("ui", 41201, ""), 400, 138, 13, Ink.Soft, TextAlign.Center, 430),
+                SaveButton = Style.press("row", "row_locked", new(270, 160, 120, 92), SaveIcon = Style.icon("cloud", 60, 36, 50), caption(("ui", 41101, "Save"))),
+                DeleteButton = Style.press("row", "row_locked", new(410, 160, 120, 92), DeleteIcon = Style.icon("cloud_delete", 60, 36, 50), caption(("ui", 41102, "Delete"))),
+                Processing = new Widget
                 {
                     Box = new(270, 160, 260, 92),
-                    Children = [turning(Style.icon("loading", 130, 34, 48)), title = Style.title("", 130, 76, 14, align: TextAlign.Center, width: 400)],
+                    Children = [turning(Style.icon("loading", 130, 34, 48)), ProcessingTitle = Style.title("", 130, 76, 14, align: TextAlign.Center, width: 400)],
                 },
-                slate = Style.slate(new(220, 266, 360, 28), message = Style.title("", 180, 14, 13, align: TextAlign.Center, width: 340)),
+                slate = Style.slate(new(220, 266, 360, 28), MessageText = Style.title("", 180, 14, 13, align: TextAlign.Center, width: 340)),
             ],
-        };
-        return page.add(new Bhv
-        {
-            InfoError = error, InfoRecommand = advice, SaveButton = save, DeleteButton = delete, SaveIcon = saveIcon, DeleteIcon = deleteIcon,
-            Processing = processing, ProcessingTitle = title, MessageText = message,
-            MessageAni = slate.add(new Animator(new Clip("idle", 1).alpha(0, 0), new Clip("show", 4).alpha([(0, 0), (0.15f, 1), (3.6f, 1), (4, 0)]))),
-        });
+        }.add(this);
+        MessageAni = slate.add(new Animator(new Clip("idle", 1).alpha(0, 0), new Clip("show", 4).alpha([(0, 0), (0.15f, 1), (3.6f, 1), (4, 0)])));
 
         static Label caption(Caption caption) => Style.text(caption, 60, 74, 12, align: TextAlign.Center, width: 112);
 
@@ -81,6 +47,32 @@ public sealed class Bhv : SystemBhv
             return icon;
         }
     }
+
+    public Label InfoError { get; }
+
+    public Node InfoRecommand { get; }
+
+    public Button SaveButton { get; }
+
+    public Button DeleteButton { get; }
+
+    public Image SaveIcon { get; }
+
+    public Image DeleteIcon { get; }
+
+    public Node Processing { get; }
+
+    public Label ProcessingTitle { get; }
+
+    public Label MessageText { get; }
+
+    public Animator MessageAni { get; }
+
+    static TextTableRegistry texts => GameTableRegistry.Inst.textRegistry;
+
+    static CloudBridge? cloud => BridgeRegistry.Inst.cloudBridge;
+
+    static bool isSignedIn => cloud is { authBridge.isSignedIn: true };
 
     public override void updateUI()
     {

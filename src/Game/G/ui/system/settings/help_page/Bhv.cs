@@ -15,29 +15,27 @@ public sealed class Bhv : SystemBhv
     List<Entry>? entries;
     int selected;
 
-    public required ScrollView ListView { get; init; }
-
-    public required ScrollView CategoryView { get; init; }
-
-    static TextTableRegistry texts => GameTableRegistry.Inst.textRegistry;
-
-    public static Bhv layout()
+    internal Bhv()
     {
-        ScrollView list, topics;
-        var page = new Node
+        new Node
         {
             Active = false,
             Children =
             [
                 Style.hollow(new(178, 98, 128, 276)),
-                topics = Style.list(new(179, 99, 126, 274), start: new(63, 32)),
+                CategoryView = Style.list(new(179, 99, 126, 274), start: new(63, 32)),
                 Style.hollow(new(314, 98, 292, 276)),
-                list = Style.list(new(315, 99, 290, 274), start: new(145, 5)),
-                Style.scrollbar(list, new(611, 98, 10, 276)),
+                ListView = Style.list(new(315, 99, 290, 274), start: new(145, 5)),
+                Style.scrollbar(ListView, new(611, 98, 10, 276)),
             ],
-        };
-        return page.add(new Bhv { ListView = list, CategoryView = topics });
+        }.add(this);
     }
+
+    public ScrollView ListView { get; }
+
+    public ScrollView CategoryView { get; }
+
+    static TextTableRegistry texts => GameTableRegistry.Inst.textRegistry;
 
     public override void updateUI()
     {
@@ -46,7 +44,12 @@ public sealed class Bhv : SystemBhv
 
     protected override void onCreate()
     {
-        foreach (var row in texts.t170.rows) categories.Add(CategoryView.addChild(Category.layout()).get<Category>()!.build(row).onClick(select));
+        foreach (var row in texts.t170.rows)
+        {
+            var category = new Category().build(row).onClick(select);
+            CategoryView.addChild(category.Node);
+            categories.Add(category);
+        }
         categories.Sort((a, b) => a.Order.CompareTo(b.Order));
         for (var i = 0; i < categories.Count; i++) categories[i].Node.LocalPosition = new(0, -categoryStep * i, 0);
         select(firstCategory);

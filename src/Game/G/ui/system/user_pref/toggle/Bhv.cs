@@ -7,15 +7,25 @@ public enum PrefTarget { none, bow_forge_sound = 10001, victory_sound = 10002 }
 /// <summary>Switches one of the player's sounds on and off, in any window.</summary>
 public sealed class Bhv : SystemBhv
 {
-    public required PrefTarget Target { get; init; }
+    internal Bhv(PrefTarget target, Caption caption, float x, float y)
+    {
+        // The look of every check box; what it shows comes from the setting, not from its taps.
+        var box = Style.check(caption, x, y);
+        box.Node.add(this);
+        (Target, Button) = (target, box);
+        On = box.On!;
+        Off = box.Off!;
+    }
+
+    public PrefTarget Target { get; }
 
     public bool UpdateUIOnUpdate { get; init; } = true;
 
     public Button? Button { get; init; }
 
-    public required Node On { get; init; }
+    public Node On { get; }
 
-    public required Node Off { get; init; }
+    public Node Off { get; }
 
     public bool EnableTarget
     {
@@ -33,13 +43,6 @@ public sealed class Bhv : SystemBhv
     }
 
     /// <summary>A tick box with its caption.</summary>
-    public static Bhv layout(PrefTarget target, Caption caption, float x, float y)
-    {
-        // The look of every check box; what it shows comes from the setting, not from its taps.
-        var box = Style.check(caption, x, y);
-        return box.Node.add(new Bhv { Target = target, Button = box, On = box.On!, Off = box.Off! });
-    }
-
     public override void updateUI()
     {
         var on = EnableTarget;

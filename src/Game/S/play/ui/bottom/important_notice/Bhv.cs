@@ -3,11 +3,22 @@ namespace Assets.S.play.ui.bottom.important_notice;
 /// <summary>One message that stays until the player closes it or its cause is gone.</summary>
 public sealed class Bhv : UiBhv
 {
-    public required Node Con { get; init; }
+    internal Bhv()
+    {
+        var text = Style.text("", 14, 15, 12, width: 210);
+        var close = Style.press("cross", "cross", new(231, 7, 16, 16));
+        var card = Style.notice(new(328, -33, 256, 30), text, close);
+        card.add(new HitShape());
+        card.add(new Animator(new Clip("show", 0.26f, Ease.OutBack).y(-36, 0).during(0, 0.12f, Ease.Linear).alpha(0, 1)));
+        new Node("ImportantNotice") { Children = [card] }.add(this);
+        (Con, Close, Text) = (card, close, text.format());
+    }
 
-    public required Button Close { get; init; }
+    public Node Con { get; }
 
-    public required FormatLabel Text { get; init; }
+    public Button Close { get; }
+
+    public FormatLabel Text { get; }
 
     /// <summary>Row of the notices' texts that was shown last; 0 for other words.</summary>
     public int NoticeID { get; private set; }
@@ -15,16 +26,6 @@ public sealed class Bhv : UiBhv
     public bool isNoticeShowing => Con.Active;
 
     Animator conAni => field ??= Con.get<Animator>()!;
-
-    internal static Bhv layout()
-    {
-        var text = Style.text("", 14, 15, 12, width: 210);
-        var close = Style.press("cross", "cross", new(231, 7, 16, 16));
-        var card = Style.notice(new(328, -33, 256, 30), text, close);
-        card.add(new HitShape());
-        card.add(new Animator(new Clip("show", 0.26f, Ease.OutBack).y(-36, 0).during(0, 0.12f, Ease.Linear).alpha(0, 1)));
-        return new Node("ImportantNotice") { Children = [card] }.add(new Bhv { Con = card, Close = close, Text = text.format() });
-    }
 
     public Bhv showNotice()
     {

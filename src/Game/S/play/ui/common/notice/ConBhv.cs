@@ -55,10 +55,10 @@ public sealed class ConBhv : UiBhv
     {
         var con = new ConBhv
         {
-            NotEnoughGold = not_enough.Bhv.layout(("ui.notice", 101, ""), ("ui.notice", 102, ""), static shop => shop.pageGold(true)),
-            NotEnoughGem = not_enough.Bhv.layout(("ui.notice", 111, ""), ("ui.notice", 112, ""), static shop => shop.pageGem()),
-            NotEnoughSoul = not_enough.Bhv.layout(("ui.notice", 121, ""), ("ui.notice", 122, ""), static shop => shop.pageSoul(true)),
-            ArrowEnchantComplete = arrow_enchant_complete.Bhv.layout(), Unlock = unlock.Bhv.layout(),
+            NotEnoughGold = new not_enough.Bhv(("ui.notice", 101, ""), ("ui.notice", 102, ""), static shop => shop.pageGold(true)),
+            NotEnoughGem = new not_enough.Bhv(("ui.notice", 111, ""), ("ui.notice", 112, ""), static shop => shop.pageGem()),
+            NotEnoughSoul = new not_enough.Bhv(("ui.notice", 121, ""), ("ui.notice", 122, ""), static shop => shop.pageSoul(true)),
+            ArrowEnchantComplete = new arrow_enchant_complete.Bhv(), Unlock = new unlock.Bhv(),
             Msg = new(), MsgWithButton = new(), MsgWithDynamicIcon = new(),
             RichMsgBottom = new rich_msg.BottomBhv(), RichMsgTop = new rich_msg.TopBhv(),
         };

@@ -17,13 +17,25 @@ public sealed class Bhv : UiBhv
         .at("ArrowDown").y([(0, 0), (0.45f, 9, Ease.InOut), (0.9f, 0, Ease.InOut)])
         .at("ArrowUp").y([(0, 0), (0.45f, -9, Ease.InOut), (0.9f, 0, Ease.InOut)]);
 
-    public required Node Con { get; init; }
-    public required Widget Box { get; init; }
+    Bhv()
+    {
+        new Widget
+        {
+            Children = [Con = new("Con") { Children = [Box = Style.piece("focus", default), ArrowDown = Style.piece("point", new(0, 0, 34, 34)), ArrowUp = Style.piece("point", new(0, 0, 34, 34))] }],
+        }.add(this);
+        (Box.Name, ArrowDown.Name, ArrowUp.Name) = ("Box", "ArrowDown", "ArrowUp");
+        Box.Color = Color.hex("FFC83D");
+        ArrowUp.Angle = 180;
+        Con.add(new Animator(beckon));
+    }
+
+    public Node Con { get; }
+    public Widget Box { get; }
 
     /// <summary>Stands over the target and points down at it.</summary>
-    public required Widget ArrowDown { get; init; }
+    public Widget ArrowDown { get; }
 
-    public required Widget ArrowUp { get; init; }
+    public Widget ArrowUp { get; }
 
     /// <summary>None while it is free.</summary>
     public Node? TargetUI { get; private set; }
@@ -35,20 +47,7 @@ public sealed class Bhv : UiBhv
     Widget own => (Widget)Node;
 
     [Template("play/ui/dynamic/TutorialHighlight")]
-    static Node layout()
-    {
-        Widget box, down, up;
-        Node con;
-        var root = new Widget
-        {
-            Children = [con = new("Con") { Children = [box = Style.piece("focus", default), down = Style.piece("point", new(0, 0, 34, 34)), up = Style.piece("point", new(0, 0, 34, 34))] }],
-        };
-        (box.Name, down.Name, up.Name) = ("Box", "ArrowDown", "ArrowUp");
-        box.Color = Color.hex("FFC83D");
-        up.Angle = 180;
-        con.add(new Animator(beckon));
-        return root.add(new Bhv { Con = con, Box = box, ArrowDown = down, ArrowUp = up });
-    }
+    static Node layout() => new Bhv();
 
     /// <summary>Points at this object. None leaves the highlight where it is, unseen.</summary>
     public Bhv targetUI(Node? target)

@@ -5,41 +5,36 @@ namespace Assets.S.play.ui.popup.status_bar;
 /// <summary>The counters over an open window, so that the player sees what it costs.</summary>
 public sealed class Bhv : PlayWindow
 {
-    public required Node Bow { get; init; }
-
-    public required Node Dps { get; init; }
-
-    public required Node Soul { get; init; }
-
-    public required Node Gem { get; init; }
-
-    public required Node Gold { get; init; }
-
-    public required ApUp BowApUp { get; init; }
-
-    public required ApUp DpsUp { get; init; }
-
-    public required GainResource GainGold { get; init; }
-
-    public required GainResource GainGem { get; init; }
-
-    public required GainResource GainSoul { get; init; }
-
-    internal static Bhv layout()
+    internal Bhv()
     {
-        Widget bow, dps, gold, gems, souls;
         var bar = Style.topBar(
             Style.icon("bow", 23, 18.5f, 32),
-            bow = Counters.attack(48, out var bowUp), dps = Counters.dps(110, out var dpsUp),
-            gold = Counters.gold(out var gainGold), gems = Counters.gems(out var gainGems), souls = Counters.souls(out var gainSouls));
+            Bow = Counters.attack(48, out var bowUp), Dps = Counters.dps(110, out var dpsUp),
+            Gold = Counters.gold(out var gainGold), Gem = Counters.gems(out var gainGems), Soul = Counters.souls(out var gainSouls));
         bar.add(new HitShape());
-        var panel = new Panel { Name = "StatusBar", FadeTime = Motion.CloseTime, Children = [bar] };
-        return panel.add(new Bhv
-        {
-            Bow = bow, Dps = dps, Gold = gold, Gem = gems, Soul = souls,
-            BowApUp = bowUp, DpsUp = dpsUp, GainGold = gainGold, GainGem = gainGems, GainSoul = gainSouls,
-        });
+        new Panel { Name = "StatusBar", FadeTime = Motion.CloseTime, Children = [bar] }.add(this);
+        (BowApUp, DpsUp, GainGold, GainGem, GainSoul) = (bowUp, dpsUp, gainGold, gainGems, gainSouls);
     }
+
+    public Node Bow { get; }
+
+    public Node Dps { get; }
+
+    public Node Soul { get; }
+
+    public Node Gem { get; }
+
+    public Node Gold { get; }
+
+    public ApUp BowApUp { get; }
+
+    public ApUp DpsUp { get; }
+
+    public GainResource GainGold { get; }
+
+    public GainResource GainGem { get; }
+
+    public GainResource GainSoul { get; }
 
     /// <summary>The shop opens alone on the page that sells what was tapped.</summary>
     internal static void offerShop(Node gold, Node gems, Node souls)

@@ -5,21 +5,21 @@ public sealed class Bhv : UiBhv
 {
     bool autoOn;
 
-    public required Button Button { get; init; }
-
-    public required Node On { get; init; }
-
-    public required Node Off { get; init; }
-
-    internal static Bhv layout()
+    internal Bhv()
     {
-        Widget on, off;
-        var button = Style.button(Card.teal, new(524, 92, 34, 28),
-            on = Style.icon("camera", 17, 14, 22),
-            off = Style.icon("camera", 17, 14, 22));
+        Image off;
+        Button = Style.button(Card.teal, new(524, 92, 34, 28),
+            On = Style.icon("camera", 17, 14, 22),
+            Off = off = Style.icon("camera", 17, 14, 22));
         off.Color = Color.hex("7FA3A6");
-        return button.Node.add(new Bhv { Button = button, On = on, Off = off });
+        Button.Node.add(this);
     }
+
+    public Button Button { get; }
+
+    public Node On { get; }
+
+    public Node Off { get; }
 
     public Bhv activate(bool on)
     {

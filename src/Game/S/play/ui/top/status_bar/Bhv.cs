@@ -18,57 +18,56 @@ public sealed class Bhv : UiBhv
 
     static readonly Clip fail = new Clip("fail", 0.3f).angle([(0, 0), (0.05f, 14), (0.12f, -12), (0.2f, 7), (0.3f, 0)]);
 
-    /// <summary>Bow and attack power: opens the status window.</summary>
-    public required Node Bow { get; init; }
-
-    public required Node Soul { get; init; }
-
-    public required Node Gem { get; init; }
-
-    public required Node Gold { get; init; }
-
-    public required ApUp BowApUp { get; init; }
-
-    public required ApUp DpsUp { get; init; }
-
-    public required GainResource GainGold { get; init; }
-
-    public required GainResource GainGem { get; init; }
-
-    public required GainResource GainSoul { get; init; }
-
-    public required Animator BowIconAni { get; init; }
-
-    /// <summary>Shown while the forge works by itself.</summary>
-    public required Node BowForge { get; init; }
-
-    internal static Bhv layout()
+    internal Bhv()
     {
-        Widget weapon, gold, gems, souls;
         Image icon;
+        Widget attack;
         var bar = Style.topBar(
-            weapon = new()
+            attack = new()
             {
                 Box = new(2, 0, 166, 36),
                 Children =
                 [
-                    bow.casting_roulette.Bhv.layout(new(3, 0.5f, 36, 36)),
+                    new bow.casting_roulette.Bhv(new(3, 0.5f, 36, 36)),
                     icon = Style.icon("bow", 21, 18.5f, 25),
                     Counters.attack(46, out var bowUp), Counters.dps(108, out var dpsUp),
                 ],
             },
             forge(out var forgeAtWork),
             town(),
-            gold = Counters.gold(out var gainGold), gems = Counters.gems(out var gainGems), souls = Counters.souls(out var gainSouls));
+            Gold = Counters.gold(out var gainGold), Gem = Counters.gems(out var gainGems), Soul = Counters.souls(out var gainSouls));
         bar.add(new HitShape());
-        Counters.touchable(weapon, icon);
-        return bar.add(new Bhv
-        {
-            Bow = weapon, Gold = gold, Gem = gems, Soul = souls,
-            BowApUp = bowUp, DpsUp = dpsUp, GainGold = gainGold, GainGem = gainGems, GainSoul = gainSouls,
-            BowIconAni = icon.add(new Animator(rest, flash, fail)), BowForge = forgeAtWork,
-        });
+        Counters.touchable(attack, icon);
+        Bow = attack;
+        (BowApUp, DpsUp, GainGold, GainGem, GainSoul) = (bowUp, dpsUp, gainGold, gainGems, gainSouls);
+        BowIconAni = icon.add(new Animator(rest, flash, fail));
+        BowForge = forgeAtWork;
+        bar.add(this);
     }
+
+    /// <summary>Bow and attack power: opens the status window.</summary>
+    public Node Bow { get; }
+
+    public Node Soul { get; }
+
+    public Node Gem { get; }
+
+    public Node Gold { get; }
+
+    public ApUp BowApUp { get; }
+
+    public ApUp DpsUp { get; }
+
+    public GainResource GainGold { get; }
+
+    public GainResource GainGem { get; }
+
+    public GainResource GainSoul { get; }
+
+    public Animator BowIconAni { get; }
+
+    /// <summary>Shown while the forge works by itself.</summary>
+    public Node BowForge { get; }
 
     public override void updateUI() => BowForge.Active = SingleJob<BowWorkCtrl>.instance is { isWorking: true };
 

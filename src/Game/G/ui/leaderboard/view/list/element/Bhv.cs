@@ -9,31 +9,31 @@ public sealed class Bhv : SystemBhv
     LeaderboardUserObj? entry;
     LongValue? rank, score;
 
-    public required Image Bg { get; init; }
+    internal Bhv(Rect box)
+    {
+        var y = box.Height / 2;
+        var row = Style.fill(Color.White, box);
+        row.addChild(Rank = Style.title("", 54, y, 13, align: TextAlign.Right, width: 48));
+        row.addChild(Name = Style.text("", 72, y, 13, width: 230));
+        row.addChild(Score = Style.title("", box.Width - 12, y, 13, align: TextAlign.Right, width: 116));
+        Name.Markup = false;        // players choose their names
+        Bg = row;
+        row.add(this);
+    }
 
-    public required Label Rank { get; init; }
+    public Image Bg { get; }
 
-    public required Label Name { get; init; }
+    public Label Rank { get; }
 
-    public required Label Score { get; init; }
+    public Label Name { get; }
+
+    public Label Score { get; }
 
     public Color BgColorLocalPlayer { get; init; } = Color.hex("FFD488");
 
     public Color BgColor0 { get; init; } = Color.hex("F3E4C7");
 
     public Color BgColor1 { get; init; } = Color.hex("E9D6B2");
-
-    public static Bhv layout(Rect box)
-    {
-        Label rank, name, score;
-        var y = box.Height / 2;
-        var row = Style.fill(Color.White, box);
-        row.addChild(rank = Style.title("", 54, y, 13, align: TextAlign.Right, width: 48));
-        row.addChild(name = Style.text("", 72, y, 13, width: 230));
-        row.addChild(score = Style.title("", box.Width - 12, y, 13, align: TextAlign.Right, width: 116));
-        name.Markup = false;        // players choose their names
-        return row.add(new Bhv { Bg = row, Rank = rank, Name = name, Score = score });
-    }
 
     public Bhv player(LeaderboardUserObj? user)
     {

@@ -8,39 +8,38 @@ namespace Assets.G.ui.system.settings.language_page.element;
 /// <summary>One choice of the language. It holds from the next start on.</summary>
 public sealed class Bhv : SystemBhv
 {
-    /// <summary><see cref="Language.none"/> follows the machine.</summary>
-    public required Language Language { get; init; }
-
-    public required Node BgIdle { get; init; }
-
-    public required Node BgSelected { get; init; }
-
-    public required Label TitleLabel { get; init; }
-
-    public required Image TitleSprite { get; init; }
-
-    /// <summary>Which language the machine speaks.</summary>
-    public TableLabel? Desc { get; init; }
-
-    /// <summary>The letter stands on the plate in place of a picture.</summary>
-    public static Bhv layout(Language language, string letter, Caption name, float x, float y)
+    internal Bhv(Language language, string letter, Caption name, float x, float y)
     {
         var (width, height) = (205f, 62f);
         var follows = language == Language.none;
         var face = new Rect(0, 0, width, height);
-        Widget idle, selected;
-        Label title;
         var plate = Style.plate(follows ? "language" : "", new(9, 10, 42, 42), out _, 0.8f);
         if (!follows) plate.addChild(Style.title(letter, 21, 21, 20, Ink.Bone, TextAlign.Center));
         var root = new Widget
         {
             Name = language.ToString(), Box = new(x, y, width, height),
-            Children = [idle = Style.piece("row", face), selected = Style.piece("row_selected", face), plate, title = Style.title(name, 60, follows ? 22 : 31, 14, width: 138)],
+            Children = [BgIdle = Style.piece("row", face), BgSelected = Style.piece("row_selected", face), plate, TitleLabel = Style.title(name, 60, follows ? 22 : 31, 14, width: 138)],
         };
         var desc = follows ? root.addChild(Style.text("", 60, 43, 12, Ink.Soft, width: 138)).add(new TableLabel()) : null;
-        return root.add(new Bhv { Language = language, BgIdle = idle, BgSelected = selected, TitleLabel = title, TitleSprite = plate, Desc = desc });
+        (Language, TitleSprite, Desc) = (language, plate, desc);
+        root.add(this);
     }
 
+    /// <summary><see cref="Language.none"/> follows the machine.</summary>
+    public Language Language { get; }
+
+    public Node BgIdle { get; }
+
+    public Node BgSelected { get; }
+
+    public Label TitleLabel { get; }
+
+    public Image TitleSprite { get; }
+
+    /// <summary>Which language the machine speaks.</summary>
+    public TableLabel? Desc { get; init; }
+
+    /// <summary>The letter stands on the plate in place of a picture.</summary>
     public override void updateUI()
     {
         var chosen = StoredSettings.language == (int)Language;

@@ -13,29 +13,52 @@ public sealed class Bhv : SystemBhv
 
     List<Entry>? entries;
 
-    public required Entry Sound { get; init; }
+    internal Bhv(float x, float y)
+    {
+        new Widget
+        {
+            Box = new(x, y, 0, 0),
+            Children =
+            [
+                Sound = Entry.layoutSwitch("sound", ("ui", 60001, "Sound"), 1, 1),
+                Music = Entry.layoutSwitch("music", ("ui", 60002, "Music"), 1, 2),
+                HitEffect = Entry.layoutSwitch("hit", ("ui", 60004, "Hit effects"), 1, 3),
+                Notification = Entry.layoutSwitch("bell", ("ui", 60003, "Reminders"), 1, 4),
+                LeaderboardNotice = Entry.layoutSwitch("trophy", ("ui", 60005, "Rank news"), 1, 5),
+                Cloud = Entry.layout("cloud", ("ui", 41001, "Cloud save"), 2, 1, out var cloudIcon, out _),
+                Language = Entry.layout("language", "", 2, 2, out _, out var name),
+                Interface = Entry.layout("interface", ("ui", 44001, "Interface"), 2, 3, out _, out _),
+                Help = Entry.layout("help", ("ui", 43001, "Help"), 2, 4, out _, out _),
+                Quit = Entry.layout("exit", ("ui", 50001, "Quit"), 2, 5, out _, out _),
+            ],
+        }.add(this);
+        CloudIcon = cloudIcon;
+        LanguageCurrent = name.add(new TableLabel());
+    }
 
-    public required Entry Music { get; init; }
+    public Entry Sound { get; }
 
-    public required Entry HitEffect { get; init; }
+    public Entry Music { get; }
 
-    public required Entry Notification { get; init; }
+    public Entry HitEffect { get; }
 
-    public required Entry LeaderboardNotice { get; init; }
+    public Entry Notification { get; }
 
-    public required Entry Cloud { get; init; }
+    public Entry LeaderboardNotice { get; }
 
-    public required Entry Language { get; init; }
+    public Entry Cloud { get; }
 
-    public required Entry Interface { get; init; }
+    public Entry Language { get; }
 
-    public required Entry Help { get; init; }
+    public Entry Interface { get; }
 
-    public required Entry Quit { get; init; }
+    public Entry Help { get; }
 
-    public required Image CloudIcon { get; init; }
+    public Entry Quit { get; }
 
-    public required TableLabel LanguageCurrent { get; init; }
+    public Image CloudIcon { get; }
+
+    public TableLabel LanguageCurrent { get; }
 
     /// <summary>From one entry to the next, across and down.</summary>
     public Vector2 ElementInterval { get; init; } = new(85, 100);
@@ -43,34 +66,6 @@ public sealed class Bhv : SystemBhv
     static bool hasUserData => UserDataHolder.current is { isNotLoaded: false };
 
     /// <summary>The place is the middle of the first row.</summary>
-    public static Bhv layout(float x, float y)
-    {
-        Entry sound, music, hits, reminders, ranks, cloud, language, @interface, help, quit;
-        var grid = new Widget
-        {
-            Box = new(x, y, 0, 0),
-            Children =
-            [
-                sound = Entry.layoutSwitch("sound", ("ui", 60001, "Sound"), 1, 1),
-                music = Entry.layoutSwitch("music", ("ui", 60002, "Music"), 1, 2),
-                hits = Entry.layoutSwitch("hit", ("ui", 60004, "Hit effects"), 1, 3),
-                reminders = Entry.layoutSwitch("bell", ("ui", 60003, "Reminders"), 1, 4),
-                ranks = Entry.layoutSwitch("trophy", ("ui", 60005, "Rank news"), 1, 5),
-                cloud = Entry.layout("cloud", ("ui", 41001, "Cloud save"), 2, 1, out var cloudIcon, out _),
-                language = Entry.layout("language", "", 2, 2, out _, out var name),
-                @interface = Entry.layout("interface", ("ui", 44001, "Interface"), 2, 3, out _, out _),
-                help = Entry.layout("help", ("ui", 43001, "Help"), 2, 4, out _, out _),
-                quit = Entry.layout("exit", ("ui", 50001, "Quit"), 2, 5, out _, out _),
-            ],
-        };
-        return grid.add(new Bhv
-        {
-            Sound = sound, Music = music, HitEffect = hits, Notification = reminders, LeaderboardNotice = ranks,
-            Cloud = cloud, Language = language, Interface = @interface, Help = help, Quit = quit,
-            CloudIcon = cloudIcon, LanguageCurrent = name.add(new TableLabel()),
-        });
-    }
-
     /// <summary>The row of a language's own name; English for those that the game doesn't speak.</summary>
     public static int languageNameId(Language language) => language switch
     {

@@ -3,15 +3,15 @@ namespace Assets.S.play.ui.common.notice.arrow_enchant_complete;
 /// <summary>An arrow has got its enchantment.</summary>
 public sealed class Bhv : NoticeItem
 {
-    public required FormatLabel Desc { get; init; }
-
-    internal static Bhv layout()
+    internal Bhv()
     {
-        var card = NoticeCard.picture(out var icon, out var title, out var desc);
+        NoticeCard.picture(out var icon, out var title, out var desc).add(this);
         icon.Path = "icons/enchant";
         title.add(new FormatLabel { UseTable = true, TableName = "ui.notice", TextID = 10101 });
-        return card.add(new Bhv { Desc = desc.add(new FormatLabel { UseTable = true, TableName = "ui.notice", TextID = 10001 }) });
+        Desc = desc.add(new FormatLabel { UseTable = true, TableName = "ui.notice", TextID = 10001 });
     }
+
+    public FormatLabel Desc { get; }
 
     public Bhv arrowTitle(string text) => assign("a", text);
 

@@ -3,16 +3,16 @@ namespace Assets.S.play.ui.common.notice.not_enough;
 /// <summary>The purse holds too little of something, and the shop has more.</summary>
 public sealed class Bhv : NoticeItem
 {
-    public required Button Add { get; init; }
+    internal Bhv(Caption words, Caption help, Action<ShopWin> showPage)
+    {
+        NoticeCard.line(words, help, out _, out var button).add(this);
+        (Add, ShowPage) = (button, showPage);
+    }
+
+    public Button Add { get; }
 
     /// <summary>Turns the shop to the page that sells it.</summary>
-    public required Action<ShopWin> ShowPage { get; init; }
-
-    internal static Bhv layout(Caption words, Caption help, Action<ShopWin> showPage)
-    {
-        var card = NoticeCard.line(words, help, out _, out var button);
-        return card.add(new Bhv { Add = button, ShowPage = showPage });
-    }
+    public Action<ShopWin> ShowPage { get; }
 
     protected override void onCreate()
     {

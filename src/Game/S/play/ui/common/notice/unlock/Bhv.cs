@@ -8,18 +8,21 @@ public sealed class Bhv : NoticeItem
 {
     Action<Bhv>? clickAction;
 
-    public required Node Bg { get; init; }
-
-    public required UI2DSpriteBhv ModelIcon { get; init; }
-
-    public required FormatLabel Title { get; init; }
-
-    internal static Bhv layout()
+    internal Bhv()
     {
         var title = Style.title("", 80, 33, 14);
         var card = NoticeCard.picture(out var icon, title);
-        return card.add(new Bhv { Bg = card, ModelIcon = icon.add(new UI2DSpriteBhv()), Title = title.format() });
+        Bg = card;
+        ModelIcon = icon.add(new UI2DSpriteBhv());
+        Title = title.format();
+        card.add(this);
     }
+
+    public Node Bg { get; }
+
+    public UI2DSpriteBhv ModelIcon { get; }
+
+    public FormatLabel Title { get; }
 
     public Bhv spellTitle(string name) => title(70101, name);
 

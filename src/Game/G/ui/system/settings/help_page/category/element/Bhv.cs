@@ -10,21 +10,20 @@ public sealed class Bhv : SystemBhv
     CategoryState state;
     Action<int>? click;
 
-    public required Label Title { get; init; }
+    internal Bhv()
+    {
+        var row = Style.row(new(4, 5, 118, 54), out var inactive, Title = Style.heading("", new(5, 4, 108, 46), 13));
+        Inactive = inactive;
+        row.add(this);
+    }
 
-    public required Node Inactive { get; init; }
+    public Label Title { get; }
+
+    public Node Inactive { get; }
 
     public int ID { get; private set; }
 
     public int Order { get; private set; }
-
-    public static Node layout()
-    {
-        Label title;
-        var row = Style.row(new(4, 5, 118, 54), out var inactive, title = Style.heading("", new(5, 4, 108, 46), 13));
-        row.add(new Bhv { Title = title, Inactive = inactive });
-        return row;
-    }
 
     public Bhv build(HelpCategoryRow row)
     {
