@@ -22,8 +22,9 @@ public sealed class SkinTests : IDisposable
                 502 | moon_piper     | 5    | 3002
                 """)
             .addText("t030", "id | name.en\n1 | Archer\n101 | Keeper\n103 | Knight\n201 | Fox\n502 | Piper")
-            .add("d150", "id | name | kind | gemPrice\n3001 | fox | 3 | 100\n3002 | piper | 3 | 900")
-            .addText("t130", "id | name.en\n3001 | Fox\n3002 | Piper"));
+            .add("d150", "id | name | kind | gemPrice\n3001 | fox | 3 | 100\n3002 | piper | 3 | 900\n1404 | bundle | 1 | 700")
+            .add("s010", "id | countLimit | shownCount | skinId\n1404 | 1 | 1 | 502")
+            .addText("t130", "id | name.en\n3001 | Fox\n3002 | Piper\n1404 | Bundle"));
     }
 
     SkinCollectionSection skins => user.hero.skins;
@@ -66,6 +67,19 @@ public sealed class SkinTests : IDisposable
         Assert.Equal((true, 0, 20102, 30), (fox.isOwned, user.wallet.getGems(), fox.buyCheck, skins.bonus.goldPermille));
         Assert.Equal((true, false), (skins.hasOwnedSkinOfTier(2), skins.hasOwnedSkinOfTier(3)));
         Assert.True(fox.select());
+    }
+
+    [Fact]
+    public void A_package_brings_its_skin_and_is_sold_once()
+    {
+        var (package, piper) = (user.shop.catalogue.findProduct(1404)!, skins.findSkin(502)!);
+        List<int> heard = [];
+        user.shop.skinGranted += heard.Add;
+        user.wallet.addGems(1600);
+        Assert.True(package.buy());
+        Assert.Equal((true, 900), (piper.isOwned, user.wallet.getGems()));
+        Assert.Equal([502], heard);
+        Assert.False(package.buy() || piper.buy(null));
     }
 
     void clear(int stages)

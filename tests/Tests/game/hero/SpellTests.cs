@@ -71,6 +71,17 @@ public class SpellTests
         server.pass(TimeSpan.FromMinutes(1));
         pass(user, 0.015f);
         Assert.Equal((1, false), (spell.charges, spell.isRecharging));
+
+        // With room for more, what is left of an hour counts for the next charge.
+        spell.stats.maxCharges.addModifier(_ => 5);
+        pass(user, 0.015f);
+        server.pass(TimeSpan.Zero);
+        server.pass(TimeSpan.FromMinutes(150));
+        pass(user, 0.015f);
+        Assert.Equal(3, spell.charges);
+        server.pass(TimeSpan.FromMinutes(30));
+        pass(user, 0.015f);
+        Assert.Equal(4, spell.charges);
     }
 
     [Fact]

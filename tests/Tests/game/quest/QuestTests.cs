@@ -2,6 +2,7 @@ using Assets.game.quest;
 using Assets.game.user;
 using Tests.data.ads;
 using Tests.Lib.time;
+using Tests.S.play.monkey;
 
 namespace Tests.game.quest;
 
@@ -73,6 +74,29 @@ public class QuestTests : IDisposable
         user.hero.arrows.findArrow(1)!.setLegendaryLevel(25);
         user.hero.arrows.findArrow(1)!.notifyLegendaryLevelGained(25);
         Assert.Equal((ratio, text), (MathF.Round(quest(id).progressRatio, 2), quest(id).progressText));
+    }
+
+    [Fact]
+    public void All_that_a_player_can_do_without_a_fight_moves_a_quest()
+    {
+        var before = user.quests.quests.ToDictionary(quest => quest.getKey(), quest => quest.progressText);
+        user.reincarnation.data!.setLong(101, 1);
+        user.enrich(isVeteran: true);
+        user.wallet.addGold(1000);
+        user.town.addPopulation(1);
+        user.town.setInfluence(2);
+        Assert.True(user.hero.arrows.enchanting.startEnchant(user.hero.arrows.findArrow(1)!.enchants.enchants[0], null));
+        Assert.True(user.hero.arrows.enchanting.skip(null));
+        foreach (var companion in user.companions.getCompanions())
+        {
+            companion.setLevel(30, false);
+            Assert.True(companion.reincarnate(companion.traits.getTraits()[0], null));
+        }
+        var mine = user.stage.dungeonList.dungeonById(900001)!;
+        mine.notifyEntered();
+        mine.onLevelCleared(7);
+        int[] fightsAdvertsAndDays = [1, 2, 10, 101, 102, 501, 900001];
+        Assert.Equal(fightsAdvertsAndDays, user.quests.quests.Where(quest => quest.progressText == before[quest.getKey()]).Select(quest => quest.getKey()).Order());
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Assets.game.user;
+using Tests.data.ads;
 using Tests.Lib.time;
 
 namespace Tests.game.stage;
@@ -88,5 +89,19 @@ public class StageProgressTests
             server.pass(TimeSpan.Zero);
             UserDataHolder.Inst.fixedStep(GameTime.FixedStep);
         }
+    }
+
+    [Theory]
+    [InlineData(true, 1400)]
+    [InlineData(false, 0)]
+    public void An_advert_doubles_the_gold_of_an_absence_when_it_was_watched(bool watched, long paid)
+    {
+        using var world = new TestWorld();
+        var ads = TestAds.install();
+        var user = TestPlayer.create();
+        user.stage.stageProgress.data!.setBigInt(102, 700);
+        Assert.True(user.stage.stageProgress.offlineGold.claim(true, null));
+        ads.finish(watched);
+        Assert.Equal((paid, watched ? 0 : 700), (user.wallet.getGold(), user.stage.stageProgress.offlineGold.pendingOfflineGold));
     }
 }

@@ -1,3 +1,4 @@
+using Assets.data.ads;
 using Assets.game.user;
 using Assets.game.user.shop;
 using Tests.data.ads;
@@ -115,6 +116,34 @@ public class ShopTests : IDisposable
         for (var i = 0; i < 20; i++) UserDataHolder.Inst.fixedStep(1);
         Assert.Equal(11, user.wallet.getGems());
         Assert.Equal(1, product(mixed).boughtCount);
+    }
+
+    /// <summary>What was begun when the game closed goes on, if it still can.</summary>
+    [Theory]
+    [InlineData(PurchaseState.started, true, PurchaseEnd.GemsShort, 0)]
+    [InlineData(PurchaseState.gemsPaid, false, PurchaseEnd.NoAd, 5)]
+    [InlineData(PurchaseState.gemsPaid, true, PurchaseEnd.AdShowing, 5)]
+    public void A_purchase_that_cant_go_on_costs_nothing(PurchaseState state, bool hasAdvert, int end, int gems)
+    {
+        if (end == PurchaseEnd.AdShowing) store(1, byAdvert, PurchaseState.gemsPaid);
+        store(2, bothPrices, state);
+        user.startNew();
+        user.requestSave(101);
+        user = create();
+        user.loadLocal(null);
+        if (!hasAdvert) _ = new RewardAdsCtrl([new GameIdAdsProvider(new TestAds())]);
+        List<int> ends = [];
+        user.shop.purchaseEnded += (_, code) => ends.Add(code);
+        UserDataHolder.Inst.fixedStep(1);
+        Assert.Equal([end], ends);
+        Assert.Equal(gems, user.wallet.getGems());
+
+        void store(int place, int productId, PurchaseState state)
+        {
+            var record = user.shop.purchaseSection.runner.child(place).data!;
+            record.setInt(1, productId);
+            record.setInt(101, (int)state);
+        }
     }
 
     /// <summary>Adverts that ran when the game was closed never end.</summary>

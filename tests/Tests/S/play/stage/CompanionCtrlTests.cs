@@ -76,6 +76,6 @@ public class CompanionCtrlTests : IDisposable
         server.pass(TimeSpan.FromHours(9));
         var notice = PlayBhv.UIBhv!.PopupNotice.Con.MsgWithDynamicIcon;
         scene.stepUntil(() => notice.Node.ActiveInHierarchy, 10);
-        Assert.Equal((swordfighter.info.textRow!.name, said("ui.notice", 100202, ("u", 2))), (notice.Title.Label.Text, notice.Desc.Label.Text));
+        Assert.Equal((said("ui.notice", 100201, ("c", swordfighter.info.textRow!.name)), said("ui.notice", 100202, ("u", 2))), (notice.Title.Label.Text, notice.Desc.Label.Text));
     }
 }

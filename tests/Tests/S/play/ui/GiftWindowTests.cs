@@ -62,8 +62,8 @@ public sealed class GiftWindowTests : IDisposable
     [Fact]
     public void The_next_life_may_skip_stages()
     {
-        clearStages(500);
         var skill = user.hero.skills.find(2001)!;
+        clearStages(Math.Max(500, skill.unlockCondition.required));
         user.wallet.addSouls(BigInt.parse("1000000000000"));
         while (user.reincarnation.maxJumpStage < 2) Assert.True(skill.levelUp(null));
         var window = popup.popupReincarWin();
@@ -105,6 +105,7 @@ public sealed class GiftWindowTests : IDisposable
         answerYes(SystemUIMgr.Inst.useGemConfirm);
         Assert.Equal((true, false, false), (user.buffs.findBuff(121)!.isRunning, window.isShown, SystemUIMgr.Inst.useGemConfirm.isShown));
         Assert.True(user.wallet.getGems() < 100);
+        Assert.Equal(1000, user.hero.statsView.goldOnHitChance.secondary);
 
         // One way to start it only.
         popup.popupBuffPurchaseWin().buffObj(refill);

@@ -46,9 +46,9 @@ public class DirectorTests : IDisposable
         var mode = PlayedScene.Progress;
         PlayedScene.Stage.Director.restartCurrent();
         scene.Test.step();
-        mode.onPause();
+        scene.Test.World.pause(true);
         now += TimeSpan.TicksPerMinute;
-        mode.onResume();
+        scene.Test.World.pause(false);
         Assert.Equal(TimeSpan.TicksPerMinute, mode.unaccountedTicks);
     }
 }

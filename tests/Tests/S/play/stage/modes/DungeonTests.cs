@@ -39,16 +39,17 @@ public class DungeonTests : IDisposable
         scene.beginBefore(RouletteDungeonSection.Id);
         var gold = enter<GoldDungeonMode>(RouletteDungeonSection.Id, 1);
         var part = gold.part;
-        List<(int kind, long level)> came = [];
+        List<(int kind, long level, bool isElite)> came = [];
         MonsterObj? last = null;
         scene.fightUntil(() =>
         {
-            if (part.lastMonster is { } next && next != last && part.spawnCount > came.Count) came.Add((next.data!.row!.id, next.level));
+            if (part.lastMonster is { } next && next != last && part.spawnCount > came.Count) came.Add((next.data!.row!.id, next.level, next.isElite));
             last = part.lastMonster;
             return gold.currentFloor == 2;
         });
         var floor = gold.dungeonObj.info.row!;
         Assert.Equal(Enumerable.Range(0, floor.levelStep * 5).Select(place => (long)floor.levelBase + place / 5), came.Select(monster => monster.level));
+        Assert.Equal(came.Select((_, place) => place % 5 == 4), came.Select(monster => monster.isElite));
         Assert.True(came[4].kind is MonsterId.CoinSnail or MonsterId.ChestMimic);
         Assert.Equal(MonsterId.GoldenPeacock, came[^1].kind);
         Assert.Equal(1, gold.dungeonObj.levelComponent.getHighestCleared());
@@ -99,7 +100,14 @@ public class DungeonTests : IDisposable
         var tower = enter<StageDungeonMode>(StagedDungeonSection.Id, 2);
         var floor = tower.dungeonObj.info.row!;
         Assert.Equal((floor.levelStep, floor.levelStep * 5), (tower.marchPart.spawnLimit, tower.squadPart.spawnLimit));
-        scene.fightUntil(() => tower.currentFloor == 2);
+        var attackers = new HashSet<MonsterObj>();
+        scene.fightUntil(() =>
+        {
+            if (tower.squadPart.lastMonster is { } last) attackers.Add(last);
+            return tower.currentFloor == 2;
+        });
+        Assert.DoesNotContain(attackers, monster => monster.isChampion && monster.data?.row!.id == MonsterId.GoldThief);
+        Assert.Contains(attackers, monster => !monster.isChampion && monster.data?.row!.id != MonsterId.GoldThief);
         scene.stepUntil(() => tower.isInBattleState);
         Assert.Equal(floor.levelBase + floor.levelStep, tower.squadPart.level);
         StrongHero.fall();
@@ -117,14 +125,18 @@ public class DungeonTests : IDisposable
         var now = World.Current.Clock.Steady();
         scene.Test.World.Clock.Steady = () => now;
         var tower = enter<StageDungeonMode>(StagedDungeonSection.Id, 1);
-        tower.onPause();
-        now += 14 * TimeSpan.TicksPerMinute;
-        tower.onResume();
+        pause(14);
         Assert.True(tower.isRunning);
-        now += 2 * TimeSpan.TicksPerMinute;
-        tower.onResume();
+        pause(2);
         scene.Test.step(2);
         Assert.True(StrongHero.Director.isProgressMode);
+
+        void pause(int minutes)
+        {
+            scene.Test.World.pause(true);
+            now += minutes * TimeSpan.TicksPerMinute;
+            scene.Test.World.pause(false);
+        }
     }
 
     [Theory]

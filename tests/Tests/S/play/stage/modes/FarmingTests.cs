@@ -25,6 +25,19 @@ public class FarmingTests : IDisposable
     }
 
     [Fact]
+    public void The_board_of_the_road_leads_to_the_stage_that_the_player_chooses()
+    {
+        scene.begin(6);
+        scene.Test.tap(PlayBhv.UIBhv!.Top.NormalStage.ProgressMode.FarmingMode.Node);
+        var choice = PlayBhv.UIBhv.Popup.SelectLevelWin;
+        scene.Test.step(15);
+        scene.Test.tap(choice.Prev.Node);
+        scene.Test.tap(choice.Confirm.Node);
+        scene.stepUntil(() => farming.isRunning, 500);
+        Assert.Equal(5, farming.farmLevel);
+    }
+
+    [Fact]
     public void Waves_come_without_progress_and_high_stages_change_their_place_every_ten()
     {
         scene.begin(60);

@@ -28,6 +28,19 @@ public class ReincarnationTests : IDisposable
     }
 
     [Fact]
+    public void The_first_boss_carries_souls_into_the_next_life()
+    {
+        scene.begin(99);
+        var (user, stage) = (PlayedScene.User, PlayedScene.User.stage.stageProgress);
+        scene.fightUntil(() => stage.clearedStage == 100);
+        var souls = user.reincarnation.pendingSouls;
+        Assert.True(souls > 0);
+        Assert.Equal(1, StrongHero.Director.startReincarnationMode());
+        scene.stepUntil(() => user.reincarnation.reincarnationCount == 1);
+        Assert.Equal(souls, user.wallet.getSouls());
+    }
+
+    [Fact]
     public void Nobody_begins_anew_in_the_middle_of_a_siege()
     {
         scene.begin(120);

@@ -1,4 +1,5 @@
 using Assets.S.play.stage;
+using Assets.data.table;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.modes.town_defense;
 
@@ -37,7 +38,11 @@ public class TownDefenseTests : IDisposable
         var seen = new HashSet<MonsterObj>();
         scene.fightUntil(() =>
         {
-            if (town.mainPart.lastMonster is { } last && seen.Add(last)) Assert.Equal(town.mainPart.spawnCount % 5 == 0, last.isChampion);
+            if (town.mainPart.lastMonster is { } last && seen.Add(last))
+            {
+                Assert.Equal(town.mainPart.spawnCount % 5 == 0, last.isChampion);
+                Assert.Equal(0, GameTableRegistry.Inst.m011.findById(last.data!.row!.id)?.defense ?? 0);        // not yet
+            }
             return !town.isInBattleState;
         });
         Assert.Equal((2, 5 * 54), (user.town.influence, payments[^1]));

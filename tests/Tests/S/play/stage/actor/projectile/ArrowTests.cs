@@ -146,14 +146,31 @@ public class ArrowTests : IDisposable
     {
         stage.IsCrowded = true;
         var (near, far) = (stage.monster(300), stage.monster(700));
+        var bomb = stage.slot(2).arrow;
+        bomb.setLevel(10);
         stage.hit(2);
         stage.step(2);
         Assert.Single(near.statusEffects.effects);
         Assert.Equal(1, near.damageTakenMods.count);
         Assert.Empty(far.statusEffects.effects);
-        stage.step(100);
+        var before = near.hitPoints.current;
+        stage.step(50);
+        var burnt = RateMath.mulPerMille(((Assets.game.arrow.BombArrowStats)bomb.stats).burnDamagePerSecond.secondary, 750);
+        Assert.True(before - near.hitPoints.current >= burnt && before - near.hitPoints.current < burnt * 2);
+        stage.step(50);
         Assert.Empty(near.statusEffects.effects);
         Assert.Equal(0, near.damageTakenMods.count);
+    }
+
+    [Fact]
+    public void With_luck_a_hit_drops_gold()
+    {
+        stage.monster(300);
+        stage.hit(1);
+        Assert.Equal(0, stage.User.wallet.getGold());
+        stage.User.hero.statsView.goldOnHitChance.addModifier(_ => 1000);
+        stage.hit(1);
+        Assert.True(stage.User.wallet.getGold() > 0);
     }
 
     [Fact]

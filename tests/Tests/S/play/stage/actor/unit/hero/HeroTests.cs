@@ -1,3 +1,4 @@
+using Assets.game.arrow;
 using Assets.S.play.stage.actor.unit.hero;
 
 namespace Tests.S.play.stage.actor.unit.hero;
@@ -41,6 +42,19 @@ public class HeroTests : IDisposable
             (count, last) = (HeroStage.Flying.Count(), ms);
         }
         Assert.Equal((shots, lastMs), (count, last));
+    }
+
+    [Fact]
+    public void A_new_firing_order_counts_from_the_next_volley_on()
+    {
+        var sharp = stage.slot(9);
+        stage.Hero.behaviour.toBattle();
+        Assert.Equal(1, HeroStage.Flying.Single().ownerSlot!.arrow.kindId);
+        stage.step(100);
+        sharp.arrow.setFiringOrder(1, FiringOrderMode.insertBefore);
+        var before = HeroStage.Flying.ToList();
+        while (!HeroStage.Flying.Except(before).Any()) stage.step();
+        Assert.Equal(sharp, HeroStage.Flying.Except(before).Single().ownerSlot);
     }
 
     [Fact]

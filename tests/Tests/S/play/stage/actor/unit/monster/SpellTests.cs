@@ -77,13 +77,14 @@ public class SpellTests : IDisposable
     public void Quests_hear_of_balls_that_the_wave_bursts_and_of_kills()
     {
         var user = stage.Hero.user;
-        for (var cleared = 1; cleared <= 3; cleared++) user.stage.stageProgress.clearStage(cleared);
+        var wave = stage.Hero.spells.findById(2)!;
+        for (var cleared = 1; cleared <= user.hero.spells.find(2)!.unlock.required; cleared++) user.stage.stageProgress.clearStage(cleared);
         var monster = stage.normal(level: 600);
         monster.spells.castSpell(MonsterSpells.EnergyBall);
         stage.seconds(5.05f);
         monster.hitPoints.setMaximum(1);
         stage.Hero.behaviour.toBattle();
-        Assert.True(stage.Hero.spells.findById(2)!.tryCast());
+        Assert.True(wave.tryCast());
         stage.seconds(2);
         Assert.Equal(("1 / 1", "1 / 100"), (user.quests.energyWaveQuest!.progressText, user.quests.monsterKillQuest!.progressText));
     }

@@ -1,3 +1,4 @@
+using Assets.S.play;
 using Assets.S.play.stage.actor.unit.monster;
 
 namespace Tests.S.play.stage.actor.unit.monster;
@@ -21,6 +22,13 @@ public class WalkerTests : IDisposable
         Assert.Equal(speed, monster.moves.mainMover!.speed, 0.01f);
         monster = stage.walker(id, level: 5, MonsterGrade.boss);
         Assert.Equal((health * 6, mass * 12 / 10), (monster.hitPoints.maximum, monster.mass));
+    }
+
+    [Fact]
+    public void The_bearer_of_the_hollow_is_worth_two()
+    {
+        var (bearer, plain) = (stage.walker(MonsterId.HollowBearer, level: 7), stage.walker(level: 7));
+        Assert.Equal((plain.ai.goldBase * 2, plain.ai.soulBase * 2, plain.ai.cxpBase * 2), (bearer.ai.goldBase, bearer.ai.soulBase, bearer.ai.cxpBase));
     }
 
     [Fact]
