@@ -23,7 +23,7 @@ public sealed class SkinTests : IDisposable
                 """)
             .addText("t030", "id | name.en\n1 | Archer\n101 | Keeper\n103 | Knight\n201 | Fox\n502 | Piper")
             .add("d150", "id | name | kind | gemPrice\n3001 | fox | 3 | 100\n3002 | piper | 3 | 900\n1404 | bundle | 1 | 700")
-            .add("s010", "id | countLimit | shownCount | skinId\n1404 | 1 | 1 | 502")
+            .add("s010", "id | skinId\n1404 | 502")
             .addText("t130", "id | name.en\n3001 | Fox\n3002 | Piper\n1404 | Bundle"));
     }
 

@@ -100,14 +100,14 @@ public class DungeonTests : IDisposable
         var tower = enter<StageDungeonMode>(StagedDungeonSection.Id, 2);
         var floor = tower.dungeonObj.info.row!;
         Assert.Equal((floor.levelStep, floor.levelStep * 5), (tower.marchPart.spawnLimit, tower.squadPart.spawnLimit));
-        var attackers = new HashSet<MonsterObj>();
+        var attackers = new HashSet<(bool IsLeader, bool IsThief)>();
         scene.fightUntil(() =>
         {
-            if (tower.squadPart.lastMonster is { } last) attackers.Add(last);
+            if (tower.squadPart.lastMonster is { data: { } kind } last) attackers.Add((last.isChampion, kind.row!.id == MonsterId.GoldThief));
             return tower.currentFloor == 2;
         });
-        Assert.DoesNotContain(attackers, monster => monster.isChampion && monster.data?.row!.id == MonsterId.GoldThief);
-        Assert.Contains(attackers, monster => !monster.isChampion && monster.data?.row!.id != MonsterId.GoldThief);
+        Assert.Contains((false, false), attackers);
+        Assert.DoesNotContain((true, true), attackers);
         scene.stepUntil(() => tower.isInBattleState);
         Assert.Equal(floor.levelBase + floor.levelStep, tower.squadPart.level);
         StrongHero.fall();

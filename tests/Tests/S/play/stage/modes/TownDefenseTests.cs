@@ -1,6 +1,7 @@
 using Assets.S.play.stage;
 using Assets.data.table;
 using Assets.S.play.stage.actor.unit.monster;
+using Assets.S.play.stage.modes;
 using Assets.S.play.stage.modes.town_defense;
 
 namespace Tests.S.play.stage.modes;
@@ -34,15 +35,12 @@ public class TownDefenseTests : IDisposable
         scene.stepUntil(() => town.isInBattleState);
         Assert.Equal((1, 5, 30), (town.defenseLevel, town.monsterLevel, town.mainPart.spawnLimit));
         Assert.True(PlayedScene.Stage.BF is { isActive: true, width: 1200 });
+        Assert.Empty(town.mainPart.spawnTable[SpawnCategory.has_defense]);          // nobody yet
 
         var seen = new HashSet<MonsterObj>();
         scene.fightUntil(() =>
         {
-            if (town.mainPart.lastMonster is { } last && seen.Add(last))
-            {
-                Assert.Equal(town.mainPart.spawnCount % 5 == 0, last.isChampion);
-                Assert.Equal(0, GameTableRegistry.Inst.m011.findById(last.data!.row!.id)?.defense ?? 0);        // not yet
-            }
+            if (town.mainPart.lastMonster is { } last && seen.Add(last)) Assert.Equal(town.mainPart.spawnCount % 5 == 0, last.isChampion);
             return !town.isInBattleState;
         });
         Assert.Equal((2, 5 * 54), (user.town.influence, payments[^1]));
