@@ -12,6 +12,7 @@ public class StaticFieldTests
         var changing = new[] { typeof(World).Assembly, typeof(BigInt).Assembly, typeof(Assets.G.GameGlobal).Assembly }
             .SelectMany(assembly => assembly.GetTypes())
             .Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute), inherit: false))
+            .Where(type => type.Namespace?.StartsWith("Microsoft.", StringComparison.Ordinal) != true)      // woven in to measure coverage
             .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             .Where(field => !field.IsInitOnly && !field.IsLiteral && !field.IsDefined(typeof(ThreadStaticAttribute), inherit: false))
             .Select(field => $"{field.DeclaringType}.{field.Name}");

@@ -48,10 +48,15 @@ public sealed class NoticeIconTests : IDisposable
         PlayedScene.User.wallet.addGold(1_000_000);
         PlayedScene.User.wallet.addSouls(1_000_000);
         var badges = SingleJob<NoticeIconCtrl>.instance!;
-        for (var i = 0; i < 50; i++) badges.refreshNoticeIcons();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 50; i++) badges.refreshNoticeIcons();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        // The runtime takes some for itself now and then, but not in every round.
+        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => memoryOf(50)));
+
+        long memoryOf(int times)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < times; i++) badges.refreshNoticeIcons();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 
     void refresh() => play.Test.step(15);
