@@ -27,7 +27,7 @@ public interface ILateFrame { void lateFrame(float dt); }
 /// <summary>Once, when the object ends. Only for components that were awake.</summary>
 public interface IDestroy { void destroyed(); }
 
-/// <summary>The window was minimised (true) or restored (false). No step runs in between.</summary>
+/// <summary>The window was minimised (true) or restored (false), with no step in between. Only the latter comes after the machine slept.</summary>
 public interface IAppPause { void appPaused(bool paused); }
 
 /// <summary>The program is about to end.</summary>
@@ -39,9 +39,10 @@ public interface IAppQuit { void appQuit(); }
 /// </summary>
 public enum Phase
 {
+    /// <summary>Answers of servers come first, so that nobody acts on old news.</summary>
+    Web,
     /// <summary>The object that outlives the scenes.</summary>
     Global,
-    Web,
     /// <summary>The one scene object.</summary>
     Scene,
     Stage,

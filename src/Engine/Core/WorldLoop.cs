@@ -3,8 +3,12 @@ namespace Engine;
 // The loop: fixed steps, frames, and what they need.
 public sealed partial class World
 {
+    /// <summary>A halt this long means that the machine was asleep.</summary>
+    const long sleep = TimeSpan.TicksPerMinute;
+
     readonly List<Node> ending = [];
     Preferences? preferences;
+    long lastAwake = long.MaxValue;
 
     public GameTime Time { get; } = new();
 
@@ -40,6 +44,8 @@ public sealed partial class World
     /// <summary>Called by whoever drives the world, once for each drawn frame: the steps that are due, then the frame.</summary>
     public void advance(double seconds)
     {
+        if (Clock.Steady() - lastAwake > sleep) pause(false);       // nobody told when it fell asleep
+        lastAwake = Clock.Steady();
         for (var due = Time.advance(seconds); due > 0; due--) step();
         frame((float)seconds);
     }
@@ -69,11 +75,12 @@ public sealed partial class World
         endFrame();
     }
 
-    /// <summary>The window was minimised or restored.</summary>
+    /// <summary>The window was minimised or restored, or the machine woke up.</summary>
     public void pause(bool paused)
     {
         Audio?.pause(paused);
         Scheduler.pause(paused);
+        lastAwake = Clock.Steady();
     }
 
     /// <summary>Tells everybody that the program ends.</summary>

@@ -30,14 +30,14 @@ public class TimeRecorder
 
     public long localElapsedMs => TimeUnits.ticksToMs(localElapsedTicks);
 
-    /// <summary>On the clock that counts; 0 while no server time is known.</summary>
+    /// <summary>On the clock that counts; 0 while no server time or no start is known.</summary>
     public long elapsedTicks
     {
         get
         {
             if (!TimeConfig.trustsServer) return localElapsedTicks;
             var now = TimeUnits.serverNowTicks;
-            return now <= 0 ? 0 : now - server.value;
+            return now <= 0 || server.value <= 0 ? 0 : now - server.value;
         }
     }
 

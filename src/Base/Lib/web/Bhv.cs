@@ -30,6 +30,7 @@ public sealed class Bhv : Component, IFixedStep, IFrame, IAppPause, IDestroy
 
     public void appPaused(bool paused)
     {
+        handOver();         // what has arrived belongs to the time before
         if (paused) WebObj?.pause();
         else WebObj?.resume();
     }

@@ -10,6 +10,7 @@ public abstract class TimeSyncProtocol : JsonApi, IServerTimeSource
     bool syncRequested = true;
     float retryInterval = 5;
     float retryElapsed = 5;
+    int asked;
 
     protected TimeSyncProtocol(WebClient client) : base(client)
     {
@@ -54,7 +55,14 @@ public abstract class TimeSyncProtocol : JsonApi, IServerTimeSource
 
     public void cancelSync() => syncRequested = false;
 
-    public bool sendNow() => get(onResponse);
+    /// <summary>An answer that comes after a later question is no news any more.</summary>
+    public bool sendNow()
+    {
+        var question = asked + 1;
+        if (!get(response => { if (question == asked) onResponse(response); })) return false;
+        asked = question;
+        return true;
+    }
 
     /// <summary>Seconds between two attempts while no time is known.</summary>
     public TimeSyncProtocol setRetryInterval(float seconds)
@@ -69,10 +77,13 @@ public abstract class TimeSyncProtocol : JsonApi, IServerTimeSource
         else fail();
     }
 
+    /// <summary>Whatever is still under way was asked before the pause and tells an old time.</summary>
     public override void onResume()
     {
         base.onResume();
-        sendNow();
+        setState(WebRequestState.none);
+        asked++;
+        if (!sendNow()) requestSync();
     }
 
     protected override void onUpdate(float dt)

@@ -8,7 +8,7 @@ namespace Assets.game.stage;
 /// Gold that the hero earns while the game is closed, as if he went on killing monsters of his stage. It gathers until
 /// the player claims it.
 /// </summary>
-public sealed class OfflineGold(StageProgressSection progress, StageProgressRecord record)
+public sealed class OfflineGold(StageProgressSection progress, StageProgressRecord record, LastSeen lastSeen)
 {
     /// <summary>Longer absences pay a week.</summary>
     public static readonly long offlineCapMs = TimeUnits.hourToMs(168);
@@ -17,9 +17,7 @@ public sealed class OfflineGold(StageProgressSection progress, StageProgressReco
     public const int adMultiplier = 2;
 
     readonly MaskedLong startStage = new();
-    readonly TimeRecorder currentTime = new();
     readonly ClaimOfflineGoldCommand claimCommand = new();
-    long lastSeenAtStart;
 
     /// <summary>With the amount paid.</summary>
     public event BigIntCallback? offlineGoldClaimed;
@@ -32,27 +30,21 @@ public sealed class OfflineGold(StageProgressSection progress, StageProgressReco
     /// <summary>The player is back.</summary>
     public void beginOfflineComputation()
     {
-        if (isComputing) return;
-        if (record.lastSeen.startValue > 0)
+        finishOfflineComputation();         // an answer from before the absence tells when that began
+        if (!isComputing && lastSeen.value > 0)
         {
             isComputing = true;
             startStage.set(StageValues.atLeastOne(progress.clearedStage));
-            lastSeenAtStart = record.lastSeen.startValue;
-            currentTime.reset();
-            currentTime.start();
         }
-        record.lastSeen.reset();
-        record.lastSeen.start();
+        lastSeen.ask();
     }
 
     /// <summary>Every step, until the time is known.</summary>
     public void finishOfflineComputation()
     {
-        if (!isComputing || currentTime.isWaitingServer) return;
+        if (lastSeen.takeAnswer() is not { } away || !isComputing) return;
         isComputing = false;
-        if (currentTime.startValue <= 0) return;
-        var elapsed = Math.Clamp(TimeUnits.ticksToMs(currentTime.startValue - lastSeenAtStart), 0, offlineCapMs);
-        record.pendingOfflineGold += offlineGoldFor(elapsed, startStage.get());
+        record.pendingOfflineGold += offlineGoldFor(Math.Clamp(TimeUnits.ticksToMs(away), 0, offlineCapMs), startStage.get());
     }
 
     public BigInt offlineGoldFor(long elapsedMs, long stage)

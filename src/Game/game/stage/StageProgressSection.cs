@@ -42,13 +42,15 @@ public sealed class StageProgressSection : GameSection
     const long firstJumpStage = 500;
 
     readonly StageProgressRecord record;
+    readonly LastSeen lastSeen;
     readonly Ticker lastSeenTimer = new(180);
     readonly RandomSource random = new((ulong)Rand.rangeLong(0, long.MaxValue));
 
     public StageProgressSection()
     {
         record = createData<StageProgressRecord>();
-        offlineGold = new(this, record);
+        lastSeen = new(record.lastSeen);
+        offlineGold = new(this, record, lastSeen);
         lastSeenTimer.ticked += stampLastSeen;
         setWantsTick(true);
     }
@@ -68,7 +70,7 @@ public sealed class StageProgressSection : GameSection
     public int stageRoll => record.stageRoll;
 
     /// <summary>0 while unknown.</summary>
-    public long lastSeenValue => record.lastSeen.startValue;
+    public long lastSeenValue => lastSeen.value;
 
     public OfflineGold offlineGold { get; }
 
@@ -105,7 +107,7 @@ public sealed class StageProgressSection : GameSection
         rerollStage();
     }
 
-    public void stampLastSeen() => record.lastSeen.start();
+    public void stampLastSeen() => lastSeen.ask();
 
     /// <summary>The game goes to the background.</summary>
     public void pause() => stampLastSeen();
@@ -134,7 +136,15 @@ public sealed class StageProgressSection : GameSection
     {
         base.onTick(dt);
         offlineGold.finishOfflineComputation();
+        lastSeen.play(dt);
         lastSeenTimer.update(dt);
+    }
+
+    protected override void onPrepareSave()
+    {
+        base.onPrepareSave();
+        offlineGold.finishOfflineComputation();
+        lastSeen.addPlayed();
     }
 
     void rerollStage() => record.stageRoll = random.next(1000);
