@@ -6,10 +6,16 @@ namespace Engine;
 /// <summary>Sends web requests over the network. Its work runs on the runtime's threads and never meets a world.</summary>
 public sealed class HttpTransport(HttpMessageHandler handler) : IWebTransport
 {
-    readonly HttpClient client = new(handler) { Timeout = Timeout.InfiniteTimeSpan };
+    /// <summary>Services answer with a few kilobytes; whoever sends more wants to fill the memory.</summary>
+    const int mostBytes = 8 << 20;
 
-    /// <summary>Cookies are the caller's business, and so are time-outs: they differ for each request.</summary>
-    public HttpTransport() : this(new SocketsHttpHandler { UseCookies = false }) { }
+    readonly HttpClient client = new(handler) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = mostBytes };
+
+    /// <summary>
+    /// Cookies are the caller's business, and so are time-outs: they differ for each request. Requests carry the
+    /// player's session, so no answer may send them on to another server.
+    /// </summary>
+    public HttpTransport() : this(new SocketsHttpHandler { UseCookies = false, AllowAutoRedirect = false }) { }
 
     public void send(WebRequest request) => Task.Run(() => exchange(request));
 

@@ -58,6 +58,24 @@ public class HttpTransportTests
     }
 
     [Fact]
+    public async Task A_server_can_neither_pass_the_session_on_nor_fill_the_memory()
+    {
+        using var server = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
+        server.Start();
+        var page = $"http://{server.LocalEndpoint}/";
+        var request = new WebRequest(page) { Headers = { ["authcode"] = "y" } };
+        var exchange = new HttpTransport().exchange(request);
+        using (var client = await server.AcceptTcpClientAsync())
+            await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 302 Found\r\nLocation: {page}other\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
+        await exchange;
+        Assert.True(request.Result is { IsHttpError: true, Error: "302 Found" });
+
+        request = new(page);
+        await new HttpTransport(new Server(() => new() { Content = new ByteArrayContent(new byte[9 << 20]) })).exchange(request);
+        Assert.True(request.Result is { IsNetworkError: true, Body: "" });
+    }
+
+    [Fact]
     public async Task Every_failure_is_an_answer_too()
     {
         var refusing = new HttpTransport(new Server(() => new HttpResponseMessage(System.Net.HttpStatusCode.NotFound)));
