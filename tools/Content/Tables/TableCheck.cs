@@ -2,8 +2,8 @@ using Assets.data.table;
 
 namespace Content.Tables;
 
-/// <summary>Finds what no single table shows: double ids, references to rows that don't exist, things without a text.</summary>
-sealed class TableCheck(IReadOnlyList<TableFile> tables, Placeholders placeholders, TableErrors errors)
+/// <summary>Finds what no single table shows: double ids, references to rows that don't exist, things without a text or a picture.</summary>
+sealed class TableCheck(IReadOnlyList<TableFile> tables, Placeholders placeholders, HashSet<string> drawings, TableErrors errors)
 {
     /// <summary>Table and column, and the table whose ids the column holds. 0 and less stand for none.</summary>
     static readonly (string Table, string Column, string Target)[] references =
@@ -35,8 +35,18 @@ sealed class TableCheck(IReadOnlyList<TableFile> tables, Placeholders placeholde
         ("d253", "id", "text/t253"),
     ];
 
+    /// <summary>Tables whose rows are drawn, and how the drawing's path begins. The row's name ends it.</summary>
+    static readonly (string Table, string Path)[] pictures =
+    [
+        ("d010", "bows/"), ("d030", "icons/skill_"), ("d040", "icons/relic_"), ("d050", "icons/spell_"), ("d060", "icons/arrow_"),
+        ("d070", "icons/archery_"), ("d253", "icons/equipment_"),
+    ];
+
     readonly Dictionary<string, TableFile> byName = tables.ToDictionary(table => table.Name);
     readonly Dictionary<string, HashSet<long>> ids = [];
+
+    /// <summary>Whether a drawing may belong to a row.</summary>
+    public static bool isShown(string drawing) => pictures.Any(picture => drawing.StartsWith(picture.Path));
 
     public void run()
     {
@@ -45,7 +55,15 @@ sealed class TableCheck(IReadOnlyList<TableFile> tables, Placeholders placeholde
             if (byName.TryGetValue(reference.Table, out var table))
                 errors.guard(table.File, () => checkReference(table, reference.Column, reference.Target));
         foreach (var table in tables) checkTexts(table);
+        foreach (var (table, path) in pictures)
+            if (byName.TryGetValue(table, out var shown)) checkPictures(shown, path);
         checkShop();
+    }
+
+    void checkPictures(TableFile table, string path)
+    {
+        foreach (var row in table.Source.rows)
+            if (!drawings.Contains(path + row["name"])) errors.add(table.File, row.line, $"there is no drawing art/{path}{row["name"]}.svg");
     }
 
     void checkKeys(TableFile table)
@@ -90,6 +108,7 @@ sealed class TableCheck(IReadOnlyList<TableFile> tables, Placeholders placeholde
 
     void checkLanguages(TableFile table, SourceRow row, string[] languages)
     {
+        if (row[languages[0]] == "") errors.add(table.File, row.line, $"{languages[0]} is empty");
         var english = Template.read(row[languages[0]]);
         foreach (var language in languages.Where(language => row[language] != ""))
         {

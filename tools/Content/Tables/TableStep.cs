@@ -17,10 +17,11 @@ public sealed class TableStep : IStep
         var files = sources.below("tables", ".tsv");
         if (files.Count == 0) return [];
         var placeholders = sources.find(Placeholders.Path) ?? throw new SourceError(files[0], 1, $"{Placeholders.Path} is missing");
-        return [new("tables", [.. files, placeholders], output => inWorld(() => pack(files, placeholders, output)))];
+        var drawings = sources.below("art", ".svg").Select(file => file.Name).Where(TableCheck.isShown).ToHashSet();
+        return [new("tables", [.. files, placeholders], output => inWorld(() => pack(files, placeholders, drawings, output))) { Extract = string.Join('\n', drawings) }];
     }
 
-    static void pack(IReadOnlyList<SourceFile> files, SourceFile placeholders, PieceOutput output)
+    static void pack(IReadOnlyList<SourceFile> files, SourceFile placeholders, HashSet<string> drawings, PieceOutput output)
     {
         var schemas = TableSchema.all().ToDictionary(schema => schema.resource);
         var errors = new TableErrors();
@@ -31,7 +32,7 @@ public sealed class TableStep : IStep
             if (!schemas.TryGetValue(path, out var schema)) errors.add(file, 1, "the game has no such table");
             else errors.guard(file, () => tables.Add(new(file, new(schema, file.text()))));
         }
-        new TableCheck(tables, new(placeholders, errors), errors).run();
+        new TableCheck(tables, new(placeholders, errors), drawings, errors).run();
 
         var byPath = tables.ToDictionary(table => table.Source.schema.resource);
         foreach (var (path, schema) in schemas)
