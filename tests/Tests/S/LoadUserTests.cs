@@ -85,6 +85,26 @@ public class LoadUserTests
         Assert.StartsWith("older copy of 20", ErrorBox.Inst.combinedText);
     }
 
+    [Fact]
+    public void A_save_that_fails_half_way_leaves_nothing_in_the_copy_that_loads_instead()
+    {
+        using var game = new FlowWorld();
+        save(game, gems: 7);
+        save(game, gems: 8);
+        GameUserData? spoiled = null;
+        UserDataHolder.Inst.userDataCreated += user => user.wallet.eventLoaded += _ =>
+        {
+            if (user.wallet.getGems() != 8) return;
+            spoiled = user;
+            throw new OverflowException("Out of range.");
+        };
+        game.start("load_user");
+        game.until(() => game.Scene == "play");
+        Assert.Equal(7, UserDataHolder.current!.wallet.getGems());
+        Assert.NotNull(spoiled);
+        Assert.NotSame(spoiled, UserDataHolder.current);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

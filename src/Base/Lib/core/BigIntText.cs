@@ -52,6 +52,12 @@ public readonly partial struct BigInt
     /// <summary>Fails with an overflow when the value doesn't fit.</summary>
     public long toInt64() => fits64 ? (long)low : throw new OverflowException($"{this} doesn't fit 64 bits.");
 
+    /// <summary>The nearest value that fits, for numbers that nobody keeps within bounds.</summary>
+    public int clampToInt32() => (int)Math.Clamp(clampToInt64(), int.MinValue, int.MaxValue);
+
+    /// <summary>The nearest value that fits, for numbers that nobody keeps within bounds.</summary>
+    public long clampToInt64() => fits64 ? (long)low : isNegative ? long.MinValue : long.MaxValue;
+
     /// <summary>The nearest float; infinity beyond its range.</summary>
     public float toFloat() => wide == null ? (float)narrow : (float)wide.Value;
 

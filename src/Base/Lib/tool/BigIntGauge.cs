@@ -48,7 +48,7 @@ public sealed class BigIntGauge
     {
         if (!isRatioStale) return lastRatio;
         isRatioStale = false;
-        return lastRatio = maximum.isZero ? 0 : RateMath.PerMille.toRatio((current * 1000 / maximum).toInt32());
+        return lastRatio = maximum.isZero ? 0 : RateMath.PerMille.toRatio((current * 1000 / maximum).clampToInt32());
     }
 
     void change(BigInt value)

@@ -52,7 +52,7 @@ public sealed class PlainGauge
     public float ratio() => ratio(cur, max);
 
     internal static float ratio(long cur, long max) =>
-        max == 0 ? 0 : RateMath.PerMille.toRatio(((BigInt)cur * 1000 / max).toInt32());
+        max == 0 ? 0 : RateMath.PerMille.toRatio(((BigInt)cur * 1000 / max).clampToInt32());
 
     void add(long amount) => cur = Math.Max(Math.Min(cur + amount, max), min);
 }

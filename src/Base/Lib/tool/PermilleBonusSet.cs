@@ -21,5 +21,5 @@ public sealed class PermilleBonusSet : ModifierSet<int>
         return value;
     }
 
-    public int applyReduction(int value) => applyReduction((BigInt)value).toInt32();
+    public int applyReduction(int value) => applyReduction((BigInt)value).clampToInt32();
 }

@@ -11,7 +11,8 @@ public sealed class LocalTransport : IWebTransport
 {
     const string reportFolder = "reports";
 
-    readonly long startUtc = World.Current.Clock.Utc();
+    /// <summary>A device clock before 1970 would tell times that count as none.</summary>
+    readonly long startUtc = Math.Max(World.Current.Clock.Utc(), DateTime.UnixEpoch.Ticks + TimeSpan.TicksPerSecond);
     readonly long startSteady = World.Current.Clock.Steady();
 
     public void send(WebRequest request)

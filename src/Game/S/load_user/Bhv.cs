@@ -56,6 +56,7 @@ public sealed class Bhv : FlowScene<Bhv, ui.Bhv>
         addState<LocalNotExistState>(LoadUserId.local_not_exist);
         addState<CloudNotFoundState>(LoadUserId.cloud_not_found);
         addState<InvalidUserState>(LoadUserId.invalid_user);
+        addState<NewerSaveState>(LoadUserId.newer_save);
     }
 
     protected override void onFrame()

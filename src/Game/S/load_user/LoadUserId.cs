@@ -11,5 +11,5 @@ static class LoadUserId
     public const int verify = 401, backup_failed = 402;
     public const int save_local = 501, save_local_failed = 502;
     public const int start_play = 601, back_to_title = 701;
-    public const int local_not_exist = 801, cloud_not_found = 901, invalid_user = 1001;
+    public const int local_not_exist = 801, cloud_not_found = 901, invalid_user = 1001, newer_save = 1101;
 }

@@ -119,6 +119,11 @@ public abstract class LoadSourceState : LoadUserState
 
     protected void failTo(int id, int code)
     {
+        if (code == DataCode.NewerVersion)
+        {
+            change(LoadUserId.newer_save);
+            return;
+        }
         ((LoadFailedState)getMachine()!.getState(id)).resultCode = code;
         change(id);
     }
@@ -137,6 +142,7 @@ public sealed class LoadLocalState : LoadSourceState
     {
         if (result.isSuccess) change(LoadUserId.verify);
         else if (result.@is(DataCode.NoFile)) change(LoadUserId.local_not_exist);
+        else if (user.isHalfLoaded) change(LoadUserId.load_local);      // again, with new data and the next copy
         else failTo(LoadUserId.load_local_failed, result.code);
     }
 }

@@ -213,6 +213,16 @@ public sealed class CloudNotFoundState : RecoveryState
     }
 }
 
+/// <summary>An older game would lose what is new in the file, so it doesn't touch it.</summary>
+public sealed class NewerSaveState : RecoveryState
+{
+    protected override void onBegin()
+    {
+        ui.reset().backButton(true, () => change(LoadUserId.back_to_title));
+        ui.showProcessing(true).message(50001).notice(50002).endIcon(true);
+    }
+}
+
 /// <summary>The data didn't pass its checks, or the player is blocked for a time.</summary>
 public sealed class InvalidUserState : RecoveryState
 {

@@ -101,8 +101,8 @@ public sealed class CloudLoadQuery : LoadDataQuery
             try { root!.loadBytes(bytes!); }
             catch (Exception e)
             {
-                noteError(e, DataCode.ReadError, fileName);
-                finish(DataCode.ReadError);
+                noteError(e, codeOf(e), fileName);
+                finish(codeOf(e));
                 return;
             }
             loadedFile = fileName;

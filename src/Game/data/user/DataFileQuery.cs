@@ -27,6 +27,7 @@ public static class DataCode
     public const int ReadError = 313;
     public const int ReplaceError = 314;
     public const int BackupError = 315;
+    public const int NewerVersion = 316;
     public const int NoFile = 401;
     public const int NoBridge = 501;
     public const int Locked = 10011;
@@ -102,6 +103,8 @@ public abstract class DataFileQuery : CheckedQuery
 
 public abstract class LoadDataQuery : DataFileQuery
 {
+    protected static int codeOf(Exception error) => error is NewerSaveException ? DataCode.NewerVersion : DataCode.ReadError;
+
     /// <summary>The file that the data came from.</summary>
     public string? loadedFile { get; protected set; }
 

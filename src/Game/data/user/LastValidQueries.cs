@@ -64,8 +64,8 @@ public sealed class LastValidLoadQuery : LoadDataQuery
         try { root.loadFile(SaveFiles.LastValid); }
         catch (Exception e)
         {
-            noteError(e, DataCode.ReadError, SaveFiles.LastValid);
-            return failCode(DataCode.ReadError);
+            noteError(e, codeOf(e), SaveFiles.LastValid);
+            return failCode(codeOf(e));
         }
         loadedFile = SaveFiles.LastValid;
         root.loadSource = LoadSource.last_valid;

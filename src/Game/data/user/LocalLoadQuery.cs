@@ -2,7 +2,10 @@ using Assets.Lib.file;
 
 namespace Assets.data.user;
 
-/// <summary>Loads the last save or, when it can't be read, the newest whole copy: the save before it or one of the backups.</summary>
+/// <summary>
+/// Loads the last save or, when it can't be read, the newest whole copy: the save before it or one of the backups. A
+/// run that leaves its root half loaded can be repeated with a new one and goes on with the next copy.
+/// </summary>
 public sealed class LocalLoadQuery : LoadDataQuery
 {
     int lastError;
@@ -15,7 +18,14 @@ public sealed class LocalLoadQuery : LoadDataQuery
         if (!start(root, callback)) return false;
         if (string.IsNullOrEmpty(file)) file = SaveFiles.Local;
         lastError = 0;
-        return tryLoad(root, file) || copiesOf(root, file).Any(copy => tryLoad(root, copy)) ? succeed() : failCode(lastError);
+        foreach (var copy in copiesOf(root, file).Prepend(file))
+        {
+            if (tryLoad(root, copy)) return succeed();
+            if (root.isHalfLoaded) SaveFiles.rememberMisfit(copy);
+            // An older copy must neither mix with what was half loaded nor take the place of a newer game's.
+            if (root.isHalfLoaded || lastError == DataCode.NewerVersion) break;
+        }
+        return failCode(lastError);
     }
 
     /// <summary>The newest first. A copied or renamed file keeps the time at which it was saved.</summary>
@@ -37,12 +47,17 @@ public sealed class LocalLoadQuery : LoadDataQuery
             if (lastError != DataCode.ReadError) lastError = DataCode.Empty;
             return false;
         }
+        if (SaveFiles.isMisfit(name))
+        {
+            lastError = DataCode.ReadError;
+            return false;
+        }
         try { root.loadFile(name); }
         catch (Exception e)
         {
-            noteError(e, DataCode.ReadError, name);
-            noteFailure(DataCode.ReadError, name);
-            lastError = DataCode.ReadError;
+            lastError = codeOf(e);
+            noteError(e, lastError, name);
+            noteFailure(lastError, name);
             return false;
         }
         noteSuccess(ResultCode.Success, name);

@@ -6,13 +6,23 @@ namespace Assets.data.user;
 /// <summary>One backup of the local save, made again when it is old enough.</summary>
 sealed class BackupSlot(int index, long delay_ticks)
 {
-    readonly TimeStamp stamp = new();
+    long? made;
 
     public int Index => index;
 
-    public bool IsBlocked => stamp.get() != 0 && stamp.elapsedTicks < delay_ticks;
+    /// <summary>
+    /// Ticks since the backup was made, also by an earlier start of the game. The greatest where there is none. One
+    /// from the future, as after the clock was set back, is very old too.
+    /// </summary>
+    public ulong ageOf(string name)
+    {
+        made ??= StorageFiles.fileInfo(name) is { Exists: true } file ? file.LastWriteTimeUtc.Ticks : null;
+        return made is { } time ? unchecked((ulong)(World.Current.Clock.Utc() - time)) : ulong.MaxValue;
+    }
 
-    public void markMade() => stamp.setNow();
+    public bool isDue(ulong age) => age >= (ulong)delay_ticks;
+
+    public void markMade() => made = World.Current.Clock.Utc();
 }
 
 /// <summary>
@@ -80,13 +90,18 @@ public sealed class LocalSaveQuery : SaveDataQuery
         return ResultCode.Success;
     }
 
+    /// <summary>The oldest first, or the one that goes back furthest would never have its turn.</summary>
     void makeBackups()
     {
+        var due = from slot in slots
+            let name = SaveFiles.backup(targetFile, slot.Index)
+            let age = slot.ageOf(name)
+            where slot.isDue(age)
+            orderby age descending
+            select (slot, name);
         var made = 0;
-        foreach (var slot in slots)
+        foreach (var (slot, name) in due)
         {
-            if (slot.IsBlocked) continue;
-            var name = SaveFiles.backup(targetFile, slot.Index);
             try
             {
                 SaveFiles.setAside(name);

@@ -14,6 +14,8 @@ static class SaveFiles
     // Files that failed to load. This version of the game may be at fault, so no save may take their place.
     static readonly WorldValue<HashSet<string>> unreadable = new(static () => []);
 
+    static readonly WorldValue<HashSet<(string Name, DateTime Written)>> misfits = new(static () => []);
+
     /// <summary>The save before the last.</summary>
     public static string previous(string name) => "o" + name;
 
@@ -25,16 +27,21 @@ static class SaveFiles
         else unreadable.Value.Add(name);
     }
 
-    /// <summary>Frees a name for a new file: one that failed to load is kept under another name.</summary>
+    /// <summary>The file reads well, but its content can't be taken over and would spoil the next tree as well.</summary>
+    public static void rememberMisfit(string name) => misfits.Value.Add(stateOf(name));
+
+    public static bool isMisfit(string name) => misfits.Value.Contains(stateOf(name));
+
+    /// <summary>Frees a name for a new file: one that failed to load is kept under another name, and so is a folder.</summary>
     public static void setAside(string name)
     {
-        if (!unreadable.Value.Contains(name)) return;
-        if (StorageFiles.exists(name))
-        {
-            var number = 0;
-            while (StorageFiles.exists($"{name}.damaged{number}")) number++;
-            StorageFiles.moveFile(name, $"{name}.damaged{number}");
-        }
+        var path = StorageFiles.storagePath(name);
+        var isFolder = Directory.Exists(path);
+        if (!isFolder && !unreadable.Value.Contains(name)) return;
+        var number = 0;
+        while (Path.Exists($"{path}.damaged{number}")) number++;
+        if (isFolder) Directory.Move(path, $"{path}.damaged{number}");
+        else if (StorageFiles.exists(name)) StorageFiles.moveFile(name, $"{name}.damaged{number}");
         unreadable.Value.Remove(name);
     }
 
@@ -53,4 +60,6 @@ static class SaveFiles
             StorageFiles.moveFile(temp, name);
         }
     }
+
+    static (string, DateTime) stateOf(string name) => (name, StorageFiles.fileInfo(name).LastWriteTimeUtc);
 }

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Security.Cryptography;
 using Assets.Lib.treedata;
 
@@ -11,6 +12,9 @@ static class SaveFrame
 {
     const int blockLength = 32;
     const int checksumBytes = 32;
+
+    /// <summary>The first number of a damaged file is hardly ever so near to ours.</summary>
+    const uint versionsToCome = 100_000;
 
     public static void write(BinaryWriter output, uint version, Action<BinaryWriter> writeTree)
     {
@@ -26,10 +30,12 @@ static class SaveFrame
         output.Write(SHA256.HashData(bytes));
     }
 
-    public static Root read(BinaryReader input)
+    public static Root read(BinaryReader input, uint known)
     {
         var content = new MemoryStream();
         input.BaseStream.CopyTo(content);
+        var version = BinaryPrimitives.ReadUInt32LittleEndian(content.GetBuffer().AsSpan(0, (int)Math.Min(content.Length, sizeof(uint))));
+        if (version > known && version - known < versionsToCome) throw new NewerSaveException(version);
         content.Position = 0;
         var reader = new BinaryReader(content);
         var root = new Root(reader);

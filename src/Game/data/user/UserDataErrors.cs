@@ -25,5 +25,8 @@ public sealed class DuplicatedLegacyKeyException : KeyException
     public DuplicatedLegacyKeyException(int key) : base("duplicated legacy key: ", key) { }
 }
 
+/// <summary>The file is whole, but a later version of the game wrote it. Whoever reads it with this one loses what is new in it.</summary>
+public sealed class NewerSaveException(uint version) : Exception($"Version {version} of saved games isn't known yet.");
+
 /// <summary>New user data doesn't hold its default values: somebody changed the program.</summary>
 public sealed class CheckFailedException : Exception;

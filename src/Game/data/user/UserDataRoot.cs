@@ -14,6 +14,9 @@ public enum LoadSource { none = 0, @new = 1, local = 2, cloud = 3, last_valid = 
 /// </summary>
 public abstract class UserDataRoot : UserDataNode
 {
+    /// <summary>A thousand times what a long game takes.</summary>
+    const int mostBytes = 32 << 20;
+
     readonly LastValidWriteQuery lastValidWriteQuery = new();
     readonly LastValidLoadQuery lastValidLoadQuery = new();
     bool valid = true;
@@ -40,6 +43,9 @@ public abstract class UserDataRoot : UserDataNode
 
     /// <summary>The version of the file that was loaded; 0 for a new game.</summary>
     public uint storedVersion { get; private set; }
+
+    /// <summary>A file was read but didn't fit: what came of it may be anything, so the next one needs a new tree.</summary>
+    public bool isHalfLoaded => loadState is LoadState.preparing or LoadState.merged;
 
     /// <summary>False when a new tree didn't hold its default values: such data never reaches the cloud.</summary>
     public virtual bool isValid => valid;
@@ -111,7 +117,7 @@ public abstract class UserDataRoot : UserDataNode
     /// <summary>Reads the plain stream. A damaged one changes nothing.</summary>
     public void load(BinaryReader reader)
     {
-        var loaded = SaveFrame.read(reader);
+        var loaded = SaveFrame.read(reader, dataVersion);
         prepareLoad();
         merge(loaded);
         finishLoad();
@@ -147,6 +153,7 @@ public abstract class UserDataRoot : UserDataNode
     internal void loadFile(string name)
     {
         SaveFiles.remember(name, loaded: false);
+        if (StorageFiles.fileSize(name) > mostBytes) throw new InvalidDataException("No saved game is so large.");
         using var file = new CryptoFile();
         load(file.openReader(name)!);
         SaveFiles.remember(name, loaded: true);

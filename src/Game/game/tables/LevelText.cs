@@ -49,18 +49,18 @@ public sealed class LevelText(string? template, Action<LevelText> fill)
 
     /// <summary>So many times as much.</summary>
     public void times(string key, BigInt now, BigInt? then = null) =>
-        set(key, now, then, static value => LocalNumberFormat.formatCount(value.toInt64()));
+        set(key, now, then, static value => LocalNumberFormat.formatCount(value.clampToInt64()));
 
     public void factor(string key, BigInt now, BigInt then) =>
-        set(key, now, then, static rate => LocalNumberFormat.formatMilli(rate.toInt32()));
+        set(key, now, then, static rate => LocalNumberFormat.formatMilli(rate.clampToInt32()));
 
     /// <summary>Milliseconds, with parts of a second.</summary>
     public void seconds(string key, BigInt now, BigInt? then = null) =>
-        set(key, now, then, static ms => LocalDurationFormat.formatSeconds(ms.toInt64()));
+        set(key, now, then, static ms => LocalDurationFormat.formatSeconds(ms.clampToInt64()));
 
     /// <summary>Milliseconds, in hours, minutes and seconds.</summary>
     public void duration(string key, BigInt now, BigInt then) =>
-        set(key, now, then, static ms => LocalDurationFormat.formatHms(ms.toInt64()));
+        set(key, now, then, static ms => LocalDurationFormat.formatHms(ms.clampToInt64()));
 
     /// <summary>In any other form.</summary>
     public void set(string key, BigInt now, BigInt? then, Func<BigInt, string> format)

@@ -34,7 +34,7 @@ public abstract class LevelUpPlan
 
     /// <summary>Each level has a price of its own.</summary>
     public LevelUpPlan useCostFunction(Func<long, BigInt> costOfLevel) =>
-        useStairCostFunction(value => costOfLevel(value.toInt64()));
+        useStairCostFunction(value => costOfLevel(value.clampToInt64()));
 
     /// <summary>As <see cref="useCostFunction"/>, by the levels' weight.</summary>
     public LevelUpPlan useStairCostFunction(Func<BigInt, BigInt> costOfValue) => use((from, to) =>

@@ -8,7 +8,7 @@ public class SaveFilesTests : IDisposable
     readonly TestWorld world = new();
     long now = new DateTime(2026, 3, 1).Ticks;
 
-    public SaveFilesTests() => world.World.Clock.Local = () => now;
+    public SaveFilesTests() => world.World.Clock.Utc = world.World.Clock.Local = () => now;
 
     public void Dispose() => world.Dispose();
 
@@ -38,6 +38,49 @@ public class SaveFilesTests : IDisposable
         Assert.Equal(1, user.save(2));
         Assert.Equal(["oud.ccd", "ud.ccd", "ud.ccd.b0", "ud.ccd.b1", "ud.ccd.b2", "ud.ccd.b3", "ud.ccd.b4", "ud.ccd.b5"], files());
         Assert.Equal(2, user.localSaveQuery.successCount);
+    }
+
+    /// <summary>Slot 7 is for copies that go back 47 minutes. The files tell their age after a new start.</summary>
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(2900, "6 7")]
+    [InlineData(-500, "0 1 2")]         // the clock was set back
+    public void Backups_are_renewed_when_they_are_old_enough_the_oldest_first(int secondsLater, string renewed)
+    {
+        var user = newPlayer();
+        user.save(1);
+        for (var slot = 0; slot < 8; slot++)
+        {
+            var name = $"ud.ccd.b{slot}";
+            File.WriteAllText(StorageFiles.storagePath(name), "old");
+            File.SetLastWriteTimeUtc(StorageFiles.storagePath(name), new(slot < 6 && secondsLater > 0 ? now + secondsLater * TimeSpan.TicksPerSecond : now));
+        }
+        now += secondsLater * TimeSpan.TicksPerSecond;
+        newPlayer().save(2);
+        Assert.Equal(renewed, string.Join(' ', Enumerable.Range(0, 8).Where(slot => StorageFiles.fileSize($"ud.ccd.b{slot}") > 3)));
+    }
+
+    [Fact]
+    public void A_save_of_a_newer_version_stays_untouched()
+    {
+        var newer = new TestUser { version = 3002 };
+        newer.startNew();
+        newer.save(1);
+        newer.save(2);
+        var user = new TestUser();
+        Assert.Equal(316, load(user));
+        Assert.Equal((5, false), (user.hero.saved.level, user.isLoaded));
+        Assert.Equal(["local_load 316 ud.ccd"], user.reports);
+    }
+
+    [Fact]
+    public void A_folder_in_the_place_of_the_save_is_moved_away()
+    {
+        Directory.CreateDirectory(StorageFiles.storagePath("ud.ccd"));
+        Assert.Equal(1, newPlayer().save(3));
+        var user = new TestUser();
+        Assert.Equal(1, load(user));
+        Assert.Equal(3, user.hero.saved.level);
     }
 
     [Fact]

@@ -60,7 +60,9 @@ sealed class TestUser : UserDataRoot
     /// <summary>Every report, such as "local_load 313 ud.ccd".</summary>
     public List<string> reports { get; } = [];
 
-    public override uint dataVersion => 3001;
+    public uint version { get; init; } = 3001;
+
+    public override uint dataVersion => version;
 
     /// <summary>The result's code of a query that ends at once.</summary>
     public static int codeOf(Func<ResultCallback, bool> query)

@@ -34,7 +34,7 @@ public sealed class CompanionEquipment501() : CompanionEquipment(501)
 
     protected override void fillArgs(LevelText text)
     {
-        text.set("0", TimeUnits.ticksToMs(getPeriod()), null, static ms => LocalDurationFormat.formatHms(ms.toInt64()));
+        text.set("0", TimeUnits.ticksToMs(getPeriod()), null, static ms => LocalDurationFormat.formatHms(ms.clampToInt64()));
         text.number("1", getLevelsPerPeriod());
         text.number("2", getMaxLevel());
     }

@@ -24,10 +24,10 @@ public sealed class CompanionEffect
     // Targets may be missing: tables can leave out a skill.
 
     public static CompanionEffect add(int amount, Func<BigInt, string> format, params Func<Companion, ReactValue<int>?>[] targets) =>
-        of(amount, format, targets, static (value, change) => value + change.toInt32());
+        of(amount, format, targets, static (value, change) => (value + change).clampToInt32());
 
     public static CompanionEffect addMs(int amount, Func<BigInt, string> format, params Func<Companion, ReactValue<long>?>[] targets) =>
-        of(amount, format, targets, static (value, change) => value + change.toInt64());
+        of(amount, format, targets, static (value, change) => (value + change).clampToInt64());
 
     public static CompanionEffect addBig(int amount, Func<BigInt, string> format, params Func<Companion, ReactValue<BigInt>?>[] targets) =>
         of(amount, format, targets, ModifierOps.add);
@@ -38,7 +38,7 @@ public sealed class CompanionEffect
 
     /// <summary>Less by a rate, down to nothing.</summary>
     public static CompanionEffect decrease(int permille, Func<BigInt, string> format, params Func<Companion, ReactValue<long>?>[] targets) =>
-        of(permille, format, targets, static (value, change) => Math.Max(0, value - RateMath.mulPerMille(value, change.toInt64())));
+        of(permille, format, targets, static (value, change) => Math.Max(0, value - RateMath.mulPerMille(value, change.clampToInt64())));
 
     /// <summary>
     /// Lets the numbers follow the amount that is in force, 0 for none. Whoever changes it notifies the modifiers.

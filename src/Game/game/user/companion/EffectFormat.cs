@@ -9,7 +9,7 @@ static class EffectFormat
     public static string number(BigInt value) => value.ToString();
 
     /// <summary>Kept in thousandths: health, weight, speed and force.</summary>
-    public static string thousandths(BigInt value) => MilliFormat.formatMilli(value.toInt64(), 3);
+    public static string thousandths(BigInt value) => MilliFormat.formatMilli(value.clampToInt64(), 3);
 
     public static string percent(BigInt rate) => PercentFormat.perMille(rate);
 
@@ -17,7 +17,7 @@ static class EffectFormat
     public static string shortPercent(BigInt rate) => ShortNumberFormat.formatShort(rate / 10) + "%";
 
     /// <summary>A bonus as the factor that it makes.</summary>
-    public static string factor(BigInt bonus) => LocalNumberFormat.formatMilliPlusOne(bonus.toInt32());
+    public static string factor(BigInt bonus) => LocalNumberFormat.formatMilliPlusOne(bonus.clampToInt32());
 
-    public static string seconds(BigInt ms) => LocalDurationFormat.formatSeconds(ms.toInt64());
+    public static string seconds(BigInt ms) => LocalDurationFormat.formatSeconds(ms.clampToInt64());
 }

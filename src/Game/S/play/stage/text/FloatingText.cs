@@ -73,7 +73,7 @@ public class DamageText : UnitText
     static string format(BigInt value)
     {
         if (value >= 1000) return ShortNumberFormat.formatShort(value / 1000);
-        var points = value.toInt64() * 0.001f;
+        var points = value.clampToInt64() * 0.001f;
         return points.ToString(value < 10 ? "F3" : value < 100 ? "F2" : "F1");
     }
 }

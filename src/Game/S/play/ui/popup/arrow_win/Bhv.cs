@@ -253,7 +253,7 @@ public sealed class Bhv : TabbedWindow
         if (shownDps == stats.currentDps) return;
         shownDps = stats.currentDps;
         DPS.assignFree("v", stats.currentDpsUnits < firstWholeDps
-            ? MilliFormat.formatMilli(stats.currentDps.toInt64(), 1)
+            ? MilliFormat.formatMilli(stats.currentDps.clampToInt64(), 1)
             : ShortNumberFormat.formatShort(stats.currentDpsUnits, null));
         DPS.updateUI();
     }

@@ -157,7 +157,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
             advancePending = true;
             return true;
         }
-        SystemUIMgr.Inst.useGemConfirm.gem(cost.toInt32()).hideOnYes(true)
+        SystemUIMgr.Inst.useGemConfirm.gem(cost.clampToInt32()).hideOnYes(true)
             .onYes(() =>
             {
                 popup.DungeonRepeatCountWin.close();

@@ -128,7 +128,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
     protected override void onDamaged(BigInt damage, DamageInfo info)
     {
         base.onDamaged(damage, info);
-        section.setLife(hitPoints.current.toInt32());
+        section.setLife(hitPoints.current.clampToInt32());
         animator.playDamaged();
         PlayBhv.Inst!.vibrateCamera();
         PlayBhv.StageBhv.Screen.heroDamaged();

@@ -21,7 +21,7 @@ public abstract class Damage : AbsNumber
         if (whole < firstWhole)
         {
             number.invalidate();
-            (fine ??= new(new LabelCore((Label)Node), 1)).set(numberValue.toInt64());
+            (fine ??= new(new LabelCore((Label)Node), 1)).set(numberValue.clampToInt64());
         }
         else
         {

@@ -54,7 +54,7 @@ public sealed class Bhv : Component, IFrame, ILateFrame
         {
             fine ??= new(new FormatLabelCore(Value, "v"), 3);
             fine.invalidate();
-            fine.set(sum.toInt64());
+            fine.set(sum.clampToInt64());
         }
         Value.updateUI();
         Node.Active = true;
