@@ -21,6 +21,7 @@ sealed class GameProgram : IDisposable
         world.Resources.Content = content;
         world.Fonts.Source = new Glyphs(world.Resources);
         StorageFiles.folder = folder;
+        _ = Settings.Inst;      // without them neither tables nor saves can be read
         if (runsOnGameTime) driveClock();
         // Pictures and headless runs repeat exactly unless they ask for another seed.
         if (options.Seed is { } seed) this.seed(seed);
@@ -33,6 +34,25 @@ sealed class GameProgram : IDisposable
     bool runsOnGameTime => options.Headless || options.Shot != null;
 
     public int run()
+    {
+        try { play(); }
+        catch (Exception e) when (e is not (OptionException or GraphicsException))
+        {
+            world.terminate();      // saves what was played
+            throw;
+        }
+        world.quit();
+        return 0;
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        content.Dispose();
+        signal.Dispose();
+    }
+
+    void play()
     {
         var scene = chooseScene();
         if (options.Headless)
@@ -48,15 +68,6 @@ sealed class GameProgram : IDisposable
             if (options.Shot != null) new ShotRun(world, window, options, signal).run();
             else window.run();
         }
-        world.quit();
-        return 0;
-    }
-
-    public void Dispose()
-    {
-        world.Dispose();
-        content.Dispose();
-        signal.Dispose();
     }
 
     string chooseScene()

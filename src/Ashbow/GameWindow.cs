@@ -70,17 +70,22 @@ sealed class GameWindow : IDisposable
         Raylib.EndTextureMode();
         var image = Raylib.LoadImageFromTexture(target.Texture);
         Raylib.ImageFlipVertical(ref image);
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        var written = Raylib.ExportImage(image, file);
+        var written = makeFolderOf(file) && Raylib.ExportImage(image, file);
         Raylib.UnloadImage(image);
         Raylib.UnloadRenderTexture(target);
-        if (!written) throw new IOException($"{file} can't be written.");
+        if (!written) throw new OptionException($"{file} can't be written.");
     }
 
     public void Dispose()
     {
         renderer.Dispose();
         Raylib.CloseWindow();
+    }
+
+    static bool makeFolderOf(string file)
+    {
+        try { return Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!).Exists; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
     }
 
     /// <summary>A screen with small pixels gets a window with more of them, as far as it has room.</summary>

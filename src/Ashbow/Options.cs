@@ -70,6 +70,7 @@ sealed record Options
     {
         if (Scene != null && Show != null) throw new OptionException("--scene and --show exclude each other.");
         if (Headless && Shot != null) throw new OptionException("--headless draws nothing, so there is no --shot.");
+        if (string.IsNullOrWhiteSpace(Data ?? "none")) throw new OptionException("--data needs a folder.");
         if (Every != null && Shot == null) throw new OptionException("--every needs --shot.");
         if (Shot != null && !Shot.EndsWith(".png", StringComparison.OrdinalIgnoreCase)) throw new OptionException("--shot writes a .png file.");
     }
