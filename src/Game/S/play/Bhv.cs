@@ -99,7 +99,7 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
         if (UserDataHolder.current!.reincarnation.reincarnationCount > 0) HelpTriggerCtrl.explainNewLife();
     }
 
-    protected override void onLateFrame() => HelpTriggerCtrl.showNextQueued();
+    protected override void onLateFrame() => HelpTriggerCtrl.update();
 
     protected override void onRelease()
     {

@@ -47,6 +47,17 @@ public sealed class SystemUIMgr : Singleton<SystemUIMgr>
     /// <summary>Doesn't build the dialog.</summary>
     public bool isShown(SystemUIKind kind) => find(kind) is { ActiveInHierarchy: true };
 
+    /// <summary>A dialog covers the scene; the count of frames doesn't.</summary>
+    public bool isAnyShown
+    {
+        get
+        {
+            foreach (var (kind, dialog) in dialogs)
+                if (kind != SystemUIKind.system_fps_count && dialog is { IsDestroyed: false, ActiveInHierarchy: true }) return true;
+            return false;
+        }
+    }
+
     /// <summary>Builds a dialog before it is needed; false when it exists.</summary>
     public bool preload(SystemUIKind kind)
     {

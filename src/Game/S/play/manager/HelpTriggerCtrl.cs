@@ -4,35 +4,58 @@ using Assets.game.user;
 
 namespace Assets.S.play.manager;
 
-/// <summary>Explains things when the player first meets them, one after another.</summary>
+/// <summary>Explains things when the player first meets them, one after another. The stage stands still meanwhile.</summary>
 public sealed class HelpTriggerCtrl
 {
     /// <summary>What a new life brings, in the order in which it is explained.</summary>
     static readonly int[] newLife = [60005, 60003, 60004, 60001, 60002];
 
-    readonly Queue<HelpTipSection> waiting = [];
+    readonly List<HelpTipSection> waiting = [];
+
+    /// <summary>What was met on the stage and waits until no window covers it.</summary>
+    readonly List<HelpTipSection> waitingOnStage = [];
+
+    int stillness;
 
     static bool isBusy => SystemUIMgr.Inst.isShown(SystemUIKind.system_help_confirm);
 
-    /// <summary>False when there is nothing to explain any more.</summary>
-    public bool trigger(int id)
-    {
-        if (PlayBhv.Director == null || tip(id) is not { isExhausted: false } help) return false;
-        if (!isBusy) return help.showTip(true);
-        if (!waiting.Contains(help)) waiting.Enqueue(help);
-        return true;
-    }
+    static bool isStageSeen => PlayBhv.UIBhv is not { Popup.isWorking: true } && !SystemUIMgr.Inst.isAnyShown;
+
+    /// <summary>Explains what a window shows. False when there is nothing to explain any more.</summary>
+    public bool trigger(int id) => explain(id, waiting, isNow: !isBusy);
+
+    /// <summary>Explains what happens on the stage.</summary>
+    public bool triggerOnStage(int id) => explain(id, waitingOnStage, isNow: isStageSeen);
 
     public void explainNewLife()
     {
-        foreach (var id in newLife) trigger(id);
+        foreach (var id in newLife) triggerOnStage(id);
     }
 
     /// <summary>Once a frame.</summary>
-    public void showNextQueued()
+    public void update()
     {
-        if (waiting.Count > 0 && !isBusy) waiting.Dequeue().showTip(true);
+        if (!isBusy && waiting.Count > 0) showNext(waiting);
+        else if (waitingOnStage.Count > 0 && isStageSeen) showNext(waitingOnStage);
+        var scale = PlayBhv.Inst!.timeScale;
+        if (!isBusy) scale.remove(ref stillness);
+        else if (stillness == 0) stillness = scale.add(0);
     }
 
     internal static HelpTipSection? tip(int id) => UserDataHolder.current?.helpTips.tipById(id);
+
+    static bool explain(int id, List<HelpTipSection> queue, bool isNow)
+    {
+        if (PlayBhv.Director == null || tip(id) is not { isExhausted: false } help) return false;
+        if (isNow) return help.showTip(true);
+        if (!queue.Contains(help)) queue.Add(help);
+        return true;
+    }
+
+    static void showNext(List<HelpTipSection> queue)
+    {
+        var help = queue[0];
+        queue.RemoveAt(0);
+        help.showTip(true);
+    }
 }

@@ -12,7 +12,7 @@ public abstract class HelpTriggerJob<TSelf>(int helpId) : Job where TSelf : Help
     {
         base.onUpdate(dt);
         if (HelpTriggerCtrl.tip(helpId) is not { isExhausted: false }) SingleJob<TSelf>.finish(forget: true);
-        else if (helpCondition) PlayBhv.Inst?.HelpTriggerCtrl.trigger(helpId);
+        else if (helpCondition) PlayBhv.Inst?.HelpTriggerCtrl.triggerOnStage(helpId);
     }
 }
 

@@ -34,6 +34,25 @@ public sealed class SceneJobTests : IDisposable
     }
 
     [Fact]
+    public void What_is_met_on_the_stage_is_explained_there_and_the_stage_stands_still()
+    {
+        var (scene, page, popup) = (PlayBhv.Inst!, SystemUIMgr.Inst.helpConfirm, ui.Popup);
+        popup.popupSkillWin();
+        Assert.True(scene.HelpTriggerCtrl.triggerOnStage(70001));
+        play.Test.step(5);
+        Assert.False(page.isShown);
+        popup.reset(true);
+        play.Test.step();
+        Assert.Equal((true, 0f), (page.isShown, scene.timeScale.product));
+        var time = scene.PlayTimeMs;
+        play.Test.step(20);
+        Assert.Equal(time, scene.PlayTimeMs);
+        page.hide();
+        play.Test.step();
+        Assert.Equal(1, scene.timeScale.product);
+    }
+
+    [Fact]
     public void Half_an_hour_without_the_servers_time_ends_play_unless_it_comes_back()
     {
         var (clock, now) = (play.Test.World.Clock, 0L);

@@ -18,7 +18,7 @@ public sealed class FarmingReadyState : ReadyState<FarmingMode>
         mode.mainPart.spawnTable.preloadCandidates();
         SoundManager.Inst.bgm.playMusic("bgm-farming", 0.5f, destroyOld: false);
         ui?.Top.NormalStage.FarmingMode.level(mode.monsterLevel).updateUI();
-        PlayBhv.Inst!.HelpTriggerCtrl.trigger(farmingHelp);
+        PlayBhv.Inst!.HelpTriggerCtrl.triggerOnStage(farmingHelp);
     }
 }
 

@@ -32,7 +32,7 @@ public sealed class ProgressBattleState : BattleState<ProgressMode>
         base.onBegin();
         mode.setBattlefieldAroundCamera(0, StageBhv.Width);
         mode.mainPart.toRun();
-        if (mode.isPopulationStage) PlayBhv.Inst!.HelpTriggerCtrl.trigger(newPeople);
+        if (mode.isPopulationStage) PlayBhv.Inst!.HelpTriggerCtrl.triggerOnStage(newPeople);
     }
 
     protected override void onEnd()
@@ -70,7 +70,7 @@ public sealed class ProgressVictoryState : ModeState<ProgressMode>
         user.requestSave(SaveReason.StageCleared);
         if (wasFull || !town.isPopulationFull) return;
         if (ui != null) PlayBhv.Inst!.NoticeCtrl.showMsg(townIsFull);
-        PlayBhv.Inst!.HelpTriggerCtrl.trigger(fullTown);
+        PlayBhv.Inst!.HelpTriggerCtrl.triggerOnStage(fullTown);
     }
 
     protected override void onFixedUpdate(float dt)
