@@ -184,10 +184,10 @@ public sealed class LocalNotExistState : RecoveryState
     {
         view.reset();
         ui.backButton(false, null);
-        view.newStart(0, 60, confirmNew).loadFromCloud(0, -60, confirmCloud);
+        view.newStart(0, 60, 20002, confirmNew).loadFromCloud(0, -60, confirmCloud);
     }
 
-    void confirmNew() => confirm().message(20011).newStart(0, 0, () => change(LoadUserId.new_start));
+    void confirmNew() => confirm().message(20011).newStart(0, 0, 20012, () => change(LoadUserId.new_start));
 
     void confirmCloud() => confirm().message(1001).loadFromCloud(0, 0, () => loadFrom(LoadMode.cloud));
 

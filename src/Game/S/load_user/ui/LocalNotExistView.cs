@@ -16,7 +16,12 @@ public sealed class LocalNotExistView : UiBhv
         return this;
     }
 
-    public LocalNotExistView newStart(float x, float y, Action action) => place(NewStart, x, y, action);
+    /// <summary>The first press asks, the second begins: each says what it does.</summary>
+    public LocalNotExistView newStart(float x, float y, int caption, Action action)
+    {
+        NewStart.Node.find<FormatLabel>(includeInactive: true)!.showTable("ui.load_user", caption);
+        return place(NewStart, x, y, action);
+    }
 
     public LocalNotExistView loadFromCloud(float x, float y, Action action) => place(LoadFromCloud, x, y, action);
 

@@ -1,3 +1,4 @@
+using Assets.G.ui.system;
 using Assets.game.user;
 using Assets.game.user.attendance;
 using Assets.Lib.work;
@@ -40,7 +41,7 @@ public sealed class AttendancePopupCtrl : Job
 
     void check()
     {
-        if (PlayBhv.UIBhv?.Popup is not { } popup) return;
+        if (PlayBhv.UIBhv?.Popup is not { } popup || SystemUIMgr.Inst.isAnyShown) return;
         if (popup.isWorking) isOver |= popup.AttendanceCheckWin.isShown;
         else
         {

@@ -1,5 +1,6 @@
 using Assets.game.stage;
 using Assets.game.user;
+using Assets.G.ui.system;
 using Assets.Lib.work;
 
 namespace Assets.S.play.manager;
@@ -39,7 +40,7 @@ public sealed class OfflineGoldCtrl : Job
     {
         if (PlayBhv.UIBhv?.Popup is not { } popup) return;
         if (!gold.canClaim(watchAd: false)) closeWindow();
-        else if (!popup.isWorking) popup.popupOfflineGold();
+        else if (!popup.isWorking && !SystemUIMgr.Inst.isAnyShown) popup.popupOfflineGold();
     }
 
     void endWhenPaid()

@@ -39,10 +39,11 @@ public sealed class SceneJobTests : IDisposable
         var (scene, page, popup) = (PlayBhv.Inst!, SystemUIMgr.Inst.helpConfirm, ui.Popup);
         popup.popupSkillWin();
         Assert.True(scene.HelpTriggerCtrl.triggerOnStage(70001));
-        play.Test.step(5);
+        play.stepUntil(() => PlayBhv.Director!.isInBattleState, 2000);
+        play.Test.step(100);
         Assert.False(page.isShown);
         popup.reset(true);
-        play.Test.step();
+        play.Test.step(2);
         Assert.Equal((true, 0f), (page.isShown, scene.timeScale.product));
         var time = scene.PlayTimeMs;
         play.Test.step(20);
