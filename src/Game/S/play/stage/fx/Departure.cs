@@ -28,6 +28,7 @@ public sealed class Departure : ShownEntity
     float rested;
     float width;
     float height;
+    bool isFalling;
     bool isPulledUp;
 
     public override float? shadowWidth => isShown ? width * floor.ShadowScale : null;
@@ -57,9 +58,12 @@ public sealed class Departure : ShownEntity
     {
         var (view, look) = (unit.UnitBhv!, unit.UnitBhv!.look!);
         var shown = view.FirstSprAni!;
-        if (unit.isDead && look.clip(UnitAniKind.dead) is { } fall) pictures.changeSprAni(fall);
-        else pictures.changeSprAni(shown.SprAni.frames, shown.SprAni.interval, loop: unit.isAlive);
+        isFalling = unit.isDead && look.has(UnitAniKind.dead);
+        if (isFalling) pictures.changeSprAni(look.clip(UnitAniKind.dead)!);
+        else pictures.changeSprAni(shown.SprAni.frames, shown.SprAni.interval, loop: true);
         if (pictures.SprAni.frames == shown.SprAni.frames) pictures.updateAni(shown.SprAni.interval * shown.SprAni.frameIndex);
+        // A broken wall stands still.
+        if (unit.isDead && !isFalling) pictures.SprAni.setSpeed(0);
         pictures.SprRenderer.Values = new() { SwapColor = shown.SprRenderer.Values.SwapColor, GrayScale = view.GrayScale };
 
         var model = figure.Children[0];
@@ -82,7 +86,7 @@ public sealed class Departure : ShownEntity
     protected internal override void update(float dt)
     {
         pictures.updateAni(dt);
-        if (rested == 0 && !pictures.SprAni.isFinished) return;
+        if (isFalling && !pictures.SprAni.isFinished) return;
         var wasLying = rested < lying;
         rested += dt;
         var time = rested - lying;

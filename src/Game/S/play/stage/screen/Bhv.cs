@@ -22,6 +22,9 @@ public sealed class Bhv : Component, IAwake, IFrame
     /// <summary>Flashes that follow each other faster than this hurt sensitive eyes.</summary>
     const double flashPause = 0.4;
 
+    /// <summary>In which the curtain closes when the stage goes dark at once.</summary>
+    const float hurriedTime = 0.3f;
+
     float timer;
     double flashedAt = double.NegativeInfinity;
     Color flashColor = Color.White;
@@ -102,7 +105,7 @@ public sealed class Bhv : Component, IAwake, IFrame
         if (Curtain == null) return;
         if (offAlpha < 1) Curtain.hide();
         else if (state == ScreenState.fade_out) Curtain.close(MathF.Min(timer / FadeTime, 1));
-        else if (state == ScreenState.turn_off) Curtain.close(1);
+        else if (state == ScreenState.turn_off) Curtain.close(MathF.Max(Curtain.closed, MathF.Min(timer / hurriedTime, 1)));
         else if (state == ScreenState.fade_in) Curtain.open(MathF.Min(timer / FadeTime, 1));
         else Curtain.hide();
     }

@@ -15,6 +15,9 @@ public sealed class Curtain : Node
     /// <summary>Where a flat waits beside the view.</summary>
     const float flatWay = 920;
 
+    /// <summary>The halves meet, press each other a little, and hang still.</summary>
+    static readonly Curve meeting = [(0, 0), (0.75f, 1, Ease.InOut), (0.87f, 1.04f, Ease.Out), (1, 1, Ease.InOut)];
+
     readonly StageSprite left = half(1), right = half(-1);
     readonly StageSprite flat = new() { Layer = SortingLayer.Overlay, Order = 1 };
 
@@ -24,6 +27,9 @@ public sealed class Curtain : Node
         foreach (var part in (ReadOnlySpan<Node>)[left, right, flat]) addChild(part);
         hide();
     }
+
+    /// <summary>How far it has closed, 0 to 1.</summary>
+    public float closed { get; private set; }
 
     /// <summary>A flat hides the next change instead.</summary>
     public bool hasFlat => flat.Sprite != null;
@@ -37,19 +43,22 @@ public sealed class Curtain : Node
     /// <summary>Covers the stage completely at 1.</summary>
     public void close(float part)
     {
+        closed = part;
         if (hasFlat) slide(flatWay * (1 - Ease.Out.at(part)));
-        else draw(Ease.OutBack.at(part));
+        else draw(meeting.at(part));
     }
 
     /// <summary>Shows the whole stage at 1.</summary>
     public void open(float part)
     {
+        closed = 0;
         if (hasFlat) slide(-flatWay * Ease.InOut.at(part));
         else draw(1 - Ease.InOut.at(part));
     }
 
     public void hide()
     {
+        closed = 0;
         left.Active = right.Active = flat.Active = false;
         flat.Sprite = null;
     }
