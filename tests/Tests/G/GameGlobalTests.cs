@@ -34,6 +34,7 @@ public class GameGlobalTests : IDisposable
         var request = WebServices.Inst.troubleReportRequest;
         Assert.True(request.sendTroubleReport(7, "me@here", "It jumps.", answer => answered = answer.success));
         Assert.False(request.sendTroubleReport(7, "", "", _ => { }));
+        Assert.False(Assets.G.console.GameConsoleCtrl.Inst.log.hasUnreadWarning);
         test.step(2);
 
         Assert.True(answered);

@@ -32,7 +32,7 @@ public sealed class TroubleReportRequest : JsonApi
         attachFiles(form);
         form.addField(ReportText.label(835885975), ReportText.write(type, title, message));
         if (!post(form, callback)) return false;
-        foreach (var entry in Lib.console.Ctrl.Inst.console?.entries ?? []) entry.addTag("sent");
+        foreach (var entry in Lib.console.Ctrl.Inst.console?.entries ?? []) entry.addTag("sent").markRead();
         return true;
     }
 

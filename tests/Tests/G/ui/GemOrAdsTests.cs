@@ -60,6 +60,7 @@ public class GemOrAdsTests : IDisposable
     public void Without_an_advert_the_caller_hears_why()
     {
         ask(5);
+        Assert.Equal("kit/price_disabled", dialog.ShowAds.Node.find<Image>()!.Path);
         dialog.hideOnError(false);
         world.tap(dialog.ShowAds.Node);
         Assert.Equal(["advert 3", "error"], heard);
@@ -78,6 +79,7 @@ public class GemOrAdsTests : IDisposable
     {
         RewardAdsCtrl.Inst.step(0.015f);
         ask(5);
+        Assert.Equal("kit/price_advert", dialog.ShowAds.Node.find<Image>()!.Path);
         world.tap(dialog.ShowAds.Node);
         for (var i = 0; i < 5; i++) world.tap(dialog.Close.Node);
         Assert.True(dialog.isShown);

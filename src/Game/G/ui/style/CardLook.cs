@@ -1,9 +1,11 @@
+using Assets.data.ads;
+
 namespace Assets.G.ui.style;
 
 /// <summary>
 /// Shows on a piece of card what the player does: it lights up under the pointer, goes down with what lies on it
 /// when it is pressed, and lies flat and pale while it can't be used. With a price it is paler while that can't be
-/// paid; then it can be pressed, but the price shakes.
+/// paid; then it can be pressed, but the price shakes. A ticket for an advert is pale while there is none.
 /// </summary>
 sealed class CardLook(Image face, Widget contents, string disabled, PriceInk? price = null) : Component, IPress, ITap, IHover, IFrame, IDisable
 {
@@ -12,6 +14,7 @@ sealed class CardLook(Image face, Widget contents, string disabled, PriceInk? pr
 
     readonly string usual = face.Path, dear = face.Path + "_short";
     readonly List<(Label Label, Color Color, TextShadow? Shadow)> inks = [];
+    readonly bool needsAdvert = face.Path == "kit/price_advert";
     string plain = face.Path;
     bool isUsable = true;
     bool isOver;
@@ -41,7 +44,7 @@ sealed class CardLook(Image face, Widget contents, string disabled, PriceInk? pr
 
     public void frame(float dt)
     {
-        if (((Widget)Node).Enabled != isUsable) use(!isUsable);
+        if (canBeUsed != isUsable) use(!isUsable);
         if (price != null) follow(price.IsShort ? dear : usual);
         if (depth != wanted) sink(depth < wanted ? Math.Min(wanted, depth + DownSpeed * dt) : Math.Max(wanted, depth - UpSpeed * dt));
     }
@@ -53,6 +56,8 @@ sealed class CardLook(Image face, Widget contents, string disabled, PriceInk? pr
         if (isUsable) show(plain);
         sink(wanted);
     }
+
+    bool canBeUsed => ((Widget)Node).Enabled && !(needsAdvert && RewardAdsCtrl.exists && !RewardAdsCtrl.isAvailable);
 
     void follow(string picture)
     {

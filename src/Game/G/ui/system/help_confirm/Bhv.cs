@@ -31,6 +31,7 @@ public sealed class Bhv : HelpViewBhv
         var y = edge;
         place(TitleText, 0, TitleText.Height);
         if (Image.Active) place(Image, Image.Width, Image.Height);
+        DescText.Box = new(0, 0, textWidth, 0);                          // or the last page's height would cut this one
         place(DescText, textWidth, DescText.PrintedHeight);
         place((Widget)Confirm.Node, 146, button);
         var height = y + edge - gap;

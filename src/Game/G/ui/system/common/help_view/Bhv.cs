@@ -54,11 +54,11 @@ public abstract class Bhv(Label titleText, Label descText) : SystemBhv
             20001 => image("g/help/img/slave"),
             20002 => image("g/help/img/town_defense"),
             20003 => image("g/img/soul_icon", 80),
-            50101 or 60002 => image("icons/arrows", 64),
+            50101 or 60002 => image("icons/enchant", 64),
             60001 => image("icons/bow", 64),
             60003 => image("icons/arrow_steel", 64),
             60004 => image("icons/skills", 64),
-            70001 => image("icons/forge_normal", 64),
+            70001 => image("icons/farm", 64),
             _ => hideImage(),
         };
         arrange();
