@@ -5,6 +5,8 @@ namespace Assets.G.ui.style;
 // Lists, gauges, and the small things that report.
 public static partial class Style
 {
+    static readonly Color quiet = Color.hex("C9BFCB");
+
     /// <summary>A list that scrolls down. <paramref name="start"/>: where code counts the places of its rows from, in the box.</summary>
     public static ScrollView list(Rect box, Vector2? start = null)
     {
@@ -59,13 +61,17 @@ public static partial class Style
         return dial;
     }
 
-    /// <summary>A seal that counts what can be done; its colour says what it costs, vermilion costs nothing.</summary>
+    /// <summary>
+    /// A seal that counts what can be done; its colour says what it costs. Vermilion costs nothing and speaks up, the
+    /// others are small and paler.
+    /// </summary>
     public static Widget badge(Cost? cost, string count, float x, float y)
     {
         var number = title(count, 10, 9.8f, count.Length < 2 ? 10 : 9, Ink.Bone, TextAlign.Center);
         var badge = piece(cost == null ? "badge" : "badge_" + cost, new(x, y, 20, 21), number);
         (badge.Depth, number.Depth) = (20, 21);
-        badge.add(new Animator(Motion.pop("show")));
+        if (cost == null) badge.add(new Animator(Motion.pop("show")));
+        else (badge.LocalScale, badge.Color) = (new(0.85f), quiet);
         return badge;
     }
 

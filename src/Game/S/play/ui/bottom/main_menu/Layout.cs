@@ -67,7 +67,7 @@ public sealed partial class Bhv
             SpellLevelUpNotice = badge(Cost.gem, 1), BuffReadyNotice = badge(null, 0),
             ArcheryLevelUpNotice = badge(Cost.gold, 2), SkillLevelUpNotice = badge(Cost.soul, 1), RelicLevelUpNotice = badge(Cost.gem, 0),
             SkinCanBuyNotice = badge(Cost.gem, 1), SkinUnlockNotice = badge(null, 0),
-            TownTaxNotice = badge(Cost.gold, 1), TownReincarNotice = badge(Cost.soul, 0),
+            TownTaxNotice = badge(null, 1), TownReincarNotice = badge(null, 0),
             QuestClaimNotice = badge(null, 1), AttendanceCheckNotice = badge(null, 0),
             PartyGemNotice = badge(Cost.gem, 1), PartySoulNotice = badge(Cost.soul, 0),
             DungeonReadyNotice = badge(null, 0),
@@ -108,8 +108,8 @@ public sealed partial class Bhv
     static Button button(int place, string icon) =>
         Style.press("system", "system", new(700 + 32 * place, 12, 30, 45), Style.icon(icon, 15, 22, 26));
 
-    /// <summary>Up to three stand side by side, counted from the right.</summary>
-    static NoticeIcon badge(Cost? cost, int place) => NoticeIcon.badge(cost, 35 - 17 * place, -13);
+    /// <summary>Up to three stand side by side, counted from the right, and none over the next button.</summary>
+    static NoticeIcon badge(Cost? cost, int place) => NoticeIcon.badge(cost, 32 - (cost == null ? 19 : 16) * place, -13);
 
     static Node working()
     {
