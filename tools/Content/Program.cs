@@ -16,6 +16,7 @@ IStep[] steps =
     new CompanionStep(),
     new EffectStep(),
     new PictureStep(),
+    new BowStep(),
     new KitStep(),
     new PortraitStep(),
     new TableStep(),

@@ -42,6 +42,9 @@ public sealed class SkeletonPose
 
     public bool isHidden(int part) => (Hidden >> part & 1) != 0;
 
+    /// <summary>The hand that usually holds the part has let it go.</summary>
+    public bool isLoose(int part) => (Loose >> part & 1) != 0;
+
     ulong Hidden { get; set; }
 
     ulong Loose { get; set; }
@@ -134,7 +137,7 @@ public sealed class SkeletonPose
         var stiff = joint.Turn with { ScaleX = 1, ScaleY = 1 };
         var own = move(part.Pivot, stiff);
         var whole = move(part.Pivot, joint.Turn);
-        if (joint.Hand >= 0 && (Loose >> i & 1) == 0)
+        if (joint.Hand >= 0 && !isLoose(i))
         {
             var hand = back(parent, Vector2.Transform(data.Parts[joint.Hand].Tip, place(joint.Hand)));
             if (part.Stretch != null) whole = stretch(part.Pivot, part.Tip, hand);

@@ -45,8 +45,8 @@ public sealed class FigureStep : IStep
 
     static void pack(Puppet puppet, string path, bool isHero, PieceOutput output)
     {
-        var bow = isHero ? puppet.Skeleton.indexOf("weapon") : -1;
-        bool leavesOut(string part) => part == "shadow" || bow >= 0 && isPartOf(puppet.Skeleton, part, "weapon");
+        var hands = isHero ? new BowHands(puppet) : null;
+        bool leavesOut(string part) => part == "shadow" || hands != null && isPartOf(puppet.Skeleton, part, "weapon");
         var canvas = new FrameCanvas(puppet);
         var pictures = new List<Picture>();
         var clips = new List<(string Name, SkeletonClip Clip, Picture[] Frames)>();
@@ -62,14 +62,14 @@ public sealed class FigureStep : IStep
                 var pose = puppet.posed(clip, i);
                 var drawn = canvas.paint(c => puppet.draw(c, leavesOut));
                 var lift = canvas.settle(drawn);
-                if (bow >= 0) places.Add(canvas.placeOf(puppet.Skeleton.Parts[bow].Pivot, pose[bow], pose.isHidden(bow), lift));
+                if (hands != null) places.Add(hands.describe(pose, density, lift));
                 if (canvas.isCut(drawn)) throw puppet.Svg.error(puppet.Svg.Root, $"frame {i} of \"{clip.Name}\" leaves the canvas: enlarge the viewBox");
                 frames[i] = pictures.Find(drawn.isSame) ?? drawn;
                 if (frames[i] == drawn) pictures.Add(drawn);
             }
             clips.Add((name, clip, frames));
             // The bow is drawn in drawing units, and its hand in pixels.
-            if (bow >= 0) bows[name] = new() { ["frame_default"] = new JsonObject { ["scale"] = new JsonArray(density, density, 1) }, ["frames"] = places };
+            if (hands != null) bows[name] = new() { ["frame_default"] = new JsonObject { ["scale"] = new JsonArray(density, density, 1) }, ["frames"] = places };
         }
         if (clips.Count == 0) throw puppet.Svg.error(puppet.Svg.Root, "the figure has no clips");
 
@@ -209,17 +209,5 @@ public sealed class FigureStep : IStep
             var right = Array.FindLastIndex(columns, n => n >= least);
             return new(right - left + 1, footY - frame.Top - Math.Max(top, 0));
         }
-
-        /// <summary>Where the bow is held: pixels from the foot, y up, and its turn.</summary>
-        public JsonObject placeOf(Vector2 grip, in Matrix3x2 place, bool hidden, int lift)
-        {
-            var at = (Vector2.Transform(grip, place) - new Vector2(foot.X, foot.Y)) * density;
-            var turn = -MathF.Atan2(place.M12, place.M11) * 180 / MathF.PI;
-            var result = new JsonObject { ["position"] = array(at.X, lift - at.Y, 0), ["rotation"] = array(0, 0, turn) };
-            if (hidden) result["scale"] = array(0, 0, 1);
-            return result;
-        }
-
-        static JsonArray array(float x, float y, float z) => [MathF.Round(x, 2), MathF.Round(y, 2), MathF.Round(z, 2)];
     }
 }

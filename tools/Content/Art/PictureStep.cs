@@ -15,7 +15,7 @@ public sealed class PictureStep : IStep
     /// on the stage; and whether the pictures share pages.
     /// </summary>
     static readonly (string Folder, float Density, float UnitsPerUnit, bool Shares)[] folders =
-        [("icons", 3, 1, true), ("bows", 2.5f, 2, true), ("props", 2.5f, 2, true), ("title", 2, 1, false)];
+        [("icons", 3, 1, true), ("props", 2.5f, 2, true), ("title", 2, 1, false)];
 
     public IEnumerable<Piece> pieces(Sources sources)
     {
@@ -55,11 +55,11 @@ sealed class Drawn
     readonly float density;
     readonly SvgReader svg;
 
-    public Drawn(SourceFile file, float density, Edge edge)
+    public Drawn(SourceFile file, float density, Edge edge, string? without = null)
     {
         svg = new SvgReader(file);
         this.density = svg.number(svg.Root, "data-density", density);
-        Picture = Picture.paint(svg.Box, this.density, edge, svg.drawing().draw);
+        Picture = Picture.paint(svg.Box, this.density, edge, svg.drawing(without).draw);
     }
 
     public Picture Picture { get; }

@@ -42,7 +42,11 @@ sealed class SvgReader
     /// <summary>The part of the drawing that is shown.</summary>
     public SKRect Box { get; }
 
-    public Shape drawing() => new() { Children = [.. children(Root, Style.Start.with(Root, this))] };
+    /// <param name="without">The id of a part at the top that is left out.</param>
+    public Shape drawing(string? without = null) => new()
+    {
+        Children = [.. children(Root.Elements().Where(e => without == null || (string?)e.Attribute("id") != without), Style.Start.with(Root, this))],
+    };
 
     /// <summary>The groups at the top, which are a figure's parts or an effect's frames.</summary>
     public IEnumerable<(XElement Element, Shape Shape)> groups() =>
@@ -66,9 +70,9 @@ sealed class SvgReader
         float.TryParse(text.EndsWith("px") ? text[..^2] : text, NumberStyles.Float, CultureInfo.InvariantCulture, out var n)
             ? n : throw error(e, $"{name}=\"{text}\" is not a number");
 
-    IEnumerable<Shape> children(XElement parent, Style style)
+    IEnumerable<Shape> children(IEnumerable<XElement> elements, Style style)
     {
-        foreach (var e in parent.Elements())
+        foreach (var e in elements)
             if (read(e, style) is { } shape)
                 yield return shape;
     }
@@ -84,7 +88,7 @@ sealed class SvgReader
         switch (kind)
         {
             case "g":
-                inner = [.. children(e, style)];
+                inner = [.. children(e.Elements(), style)];
                 break;
             case "use":
                 place = place.PreConcat(SKMatrix.CreateTranslation(number(e, "x"), number(e, "y")));

@@ -15,17 +15,6 @@ public sealed class BowData
     public Vector3 offset { get; }
 
     public BowFrame[]? frames { get; }
-
-    /// <summary>Puts a bow into the hands of a frame, or hides it where they are empty.</summary>
-    public void hold(Node bow, int frame)
-    {
-        bow.Active = frames?.Length > frame;
-        if (!bow.Active) return;
-        var place = frames![frame];
-        bow.LocalScale = new(place.scale.X, place.scale.Y);
-        bow.Angle = place.rotation.Z;
-        bow.LocalPosition = offset + place.position;
-    }
 }
 
 /// <summary>The bow in one frame; the rotation is in degrees.</summary>
@@ -38,6 +27,9 @@ public sealed class BowFrame
         scale = jsonNode.vector3("scale", usual.scale);
         rotation = jsonNode.vector3("rotation", usual.rotation);
         position = jsonNode.vector3("position", usual.position);
+        hand = jsonNode.vector2("hand", usual.hand);
+        isLoose = jsonNode.flag("loose");
+        isEmpty = jsonNode.flag("empty");
     }
 
     public Vector3 scale { get; } = Vector3.One;
@@ -45,4 +37,13 @@ public sealed class BowFrame
     public Vector3 rotation { get; }
 
     public Vector3 position { get; }
+
+    /// <summary>Where the hand is that draws the string, in units of the bow's drawing from its grip.</summary>
+    public Vector2 hand { get; }
+
+    /// <summary>The hand has let the string go.</summary>
+    public bool isLoose { get; }
+
+    /// <summary>The hand holds no arrow.</summary>
+    public bool isEmpty { get; }
 }

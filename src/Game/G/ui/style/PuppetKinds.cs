@@ -40,19 +40,22 @@ sealed class UnitPuppet<T>(string name, int side, float x, float y, string motio
 /// <summary>The hero in the skin and with the bow that the player has chosen.</summary>
 sealed class HeroPuppet(float x, float y, string motion) : SheetPuppet(x, y, motion)
 {
-    const string plainSkin = "hero", plainBow = "bows/01_twig";
+    const string plainSkin = "hero", plainBow = "bows/01_twig", plainArrow = "steel";
     const float width = 80;
 
     HeroSkinSprDefine? skin;
     BowData? hands;
-    Node bow = new();
+    HeldBow? bow;
+    Sprite? arrow;
 
     protected override (Node Figure, float Width)? make()
     {
         var hero = UserDataHolder.current?.hero;
         if ((skin = NamedResCache<HeroSkinSprDefine>.get(hero?.skins.selected?.row.row?.name ?? plainSkin)) == null) return null;
-        var picture = hero?.bow.currentGrade.sprite ?? World.Current.Resources.sprite(plainBow);
-        bow = new() { Children = [new StageSprite { Sprite = picture, LocalScale = new(picture?.PixelsPerUnit ?? 1) }] };
+        bow = new();
+        bow.change(hero?.bow.currentGrade.sprite ?? World.Current.Resources.sprite(plainBow));
+        var first = hero?.arrows.arrows.Where(a => a.isOwned).MinBy(a => a.firingOrder)?.assetName;
+        arrow = World.Current.Resources.sprite("props/arrow_" + (first ?? plainArrow));
         // The hand closes round the grip.
         var figure = new Node { LocalScale = skin.bodyScale, Children = [bow, this.picture()] };
         Frames!.SprAni.frameChanged += hold;
@@ -67,7 +70,7 @@ sealed class HeroPuppet(float x, float y, string motion) : SheetPuppet(x, y, mot
         hold(0);
     }
 
-    void hold(int frame) => hands?.hold(bow, frame);
+    void hold(int frame) => bow?.hold(hands, frame, arrow);
 }
 
 /// <summary>Made of paper parts.</summary>

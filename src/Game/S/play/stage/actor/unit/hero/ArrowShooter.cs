@@ -28,6 +28,12 @@ public class ArrowShooter : OwnedObj<HeroBow>
 
     public bool canFire => arrow.hasOwnedState && hero.isRunningAlive;
 
+    /// <summary>It joins the next volley.</summary>
+    public bool isNext => arrow.hasOwnedState && volleyCooldown <= 1;
+
+    /// <summary>The arrow in the archer's hand.</summary>
+    public Sprite? picture => field ??= World.Current.Resources.sprite("props/arrow_" + arrow.assetName);
+
     public static ArrowShooter create(HeroBow bow, ArrowSection arrow) => arrow.kindId switch
     {
         1 or 5 => new ArrowShooter(bow, arrow, 5),

@@ -19,9 +19,7 @@ public sealed class Bhv : UnitBhv
 
     public required ActorSpriteAnimation BodySprAni { get; init; }
 
-    public required Node Bow { get; init; }
-
-    public required StageSprite BowImg { get; init; }
+    public required HeldBow Bow { get; init; }
 
     public new HeroLogic Obj => (HeroLogic)base.Obj;
 
@@ -30,9 +28,9 @@ public sealed class Bhv : UnitBhv
     /// <summary>The layout: the bow and, before it, the body, whose hand closes round the grip.</summary>
     public static Node layout()
     {
-        Node body, bow;
+        Node body;
+        HeldBow bow;
         ActorSpriteAnimation bodyAni;
-        StageSprite bowImg;
         var hero = ActorTree.build("hero", new()
         {
             Children =
@@ -41,7 +39,7 @@ public sealed class Bhv : UnitBhv
                 {
                     Children =
                     [
-                        bow = new("bow") { Children = [bowImg = new() { Name = "picture", Layer = SortingLayer.StageUnit }] },
+                        bow = new(SortingLayer.StageUnit),
                         new StageSprite
                         {
                             Name = "picture",
@@ -57,7 +55,6 @@ public sealed class Bhv : UnitBhv
             Body = body,
             BodySprAni = bodyAni,
             Bow = bow,
-            BowImg = bowImg,
             Size = new(44, 92),
             CenterOffset = new(0, 46, 0),
             CollisionOffset = new(0, 46),
@@ -75,11 +72,7 @@ public sealed class Bhv : UnitBhv
         else apply(skin?.clip(kind), restart || isOther);
     }
 
-    public void changeBowImg(Sprite? sprite)
-    {
-        BowImg.Sprite = sprite;
-        if (sprite != null) BowImg.LocalScale = new(sprite.PixelsPerUnit);
-    }
+    public void changeBowImg(Sprite? sprite) => Bow.change(sprite);
 
     /// <summary>Puts on the skin that the player has chosen.</summary>
     public void updateSkin()
@@ -127,7 +120,6 @@ public sealed class Bhv : UnitBhv
         frameDirty = false;
         var frame = BodySprAni.SprAni.frameIndex;
         if (kind == HeroAniKind.run && frame is 1 or 4) SoundManager.Inst.playFx(frame == 1 ? leftStep : rightStep);
-        if (clip?.bow_data is { } hands) hands.hold(Bow, frame);
-        else Bow.Active = false;
+        Bow.hold(clip?.bow_data, frame, Obj.bow.nextArrow?.picture);
     }
 }

@@ -52,6 +52,17 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
     /// <summary>Milliseconds from one volley to the next.</summary>
     public int fireInterval => msPerHour / attackSpeed;
 
+    /// <summary>Leaves the string first when the next volley flies.</summary>
+    public ArrowShooter? nextArrow
+    {
+        get
+        {
+            foreach (var slot in slotList)
+                if (slot.isNext) return slot;
+            return null;
+        }
+    }
+
     int attackSpeed => Math.Max(1, owner!.section.statsView.attackSpeed.secondary);
 
     public static void registPreloadAssets()
