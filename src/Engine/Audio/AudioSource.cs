@@ -8,7 +8,8 @@ public sealed class AudioSource : Component, IDisable
 {
     int handle;
     bool started;
-    double endsAt;
+    double beganAt, endsAt;
+    float place;
 
     public Sound? Clip
     {
@@ -21,6 +22,9 @@ public sealed class AudioSource : Component, IDisable
     }
 
     public bool Loop { get; set; }
+
+    /// <summary>It remembers where it was stopped, and goes on from there. For music, which nobody wants to hear from its beginning again and again.</summary>
+    public bool GoesOn { get; set; }
 
     /// <summary>Each play is up to this part higher or lower: the same sound a thousand times would tire.</summary>
     public float PitchSpread { get; set; }
@@ -38,20 +42,25 @@ public sealed class AudioSource : Component, IDisable
         }
     } = 1;
 
-    /// <summary>Starts the clip from its beginning, also while it plays.</summary>
+    /// <summary>Starts the clip, also while it plays.</summary>
     public void play()
     {
         stop();
         if (Clip == null || !Node.ActiveInHierarchy) return;
         started = true;
         var speed = PitchSpread == 0 ? 1 : 1 + World.Current.Random.nextFloat(-PitchSpread, PitchSpread);
-        endsAt = Loop ? double.PositiveInfinity : World.Current.Time.Total + Clip.Seconds / speed;
-        handle = World.Current.Audio?.start(Clip, Volume, Loop, speed) ?? 0;
+        beganAt = World.Current.Time.Total - place;
+        endsAt = Loop ? double.PositiveInfinity : beganAt + Clip.Seconds / speed;
+        handle = World.Current.Audio?.start(Clip, Volume, Loop, speed, place) ?? 0;
     }
 
     public void stop()
     {
-        if (IsPlaying) World.Current.Audio?.stop(handle);
+        if (IsPlaying)
+        {
+            World.Current.Audio?.stop(handle);
+            if (GoesOn) place = (float)((World.Current.Time.Total - beganAt) % Clip!.Seconds);
+        }
         started = false;
     }
 

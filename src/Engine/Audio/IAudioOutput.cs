@@ -14,7 +14,8 @@ public interface IAudioOutput
     /// <param name="volume">0 to 1.</param>
     /// <param name="loop">It plays until it is stopped.</param>
     /// <param name="speed">Faster is also higher; only for short sounds.</param>
-    int start(Sound sound, float volume, bool loop, float speed = 1);
+    /// <param name="from">Seconds after its beginning; only for music.</param>
+    int start(Sound sound, float volume, bool loop, float speed = 1, float from = 0);
 
     void setVolume(int handle, float volume);
 

@@ -34,11 +34,12 @@ public sealed class Mixer(Func<string, byte[]?> load) : IAudioOutput
         if (sound.Seconds <= longestKept) samplesOf(sound);
     }
 
-    public int start(Sound sound, float volume, bool loop, float speed = 1)
+    public int start(Sound sound, float volume, bool loop, float speed = 1, float from = 0)
     {
         var samples = sound.Seconds <= longestKept ? samplesOf(sound) : null;
         var stream = sound.Seconds > longestKept && load(sound.Path) is { } packed ? new QoaReader(packed) : null;
         if (samples == null && stream == null) return 0;
+        if (from > 0) stream?.seek((int)(from * Rate));
         lock (gate)
         {
             makeRoom();

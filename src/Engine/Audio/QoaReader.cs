@@ -33,6 +33,19 @@ public sealed class QoaReader
 
     public void rewind() => at = start;
 
+    /// <summary>Goes to the frame that holds this sample of a channel.</summary>
+    public void seek(int sample)
+    {
+        rewind();
+        for (; at + Qoa.HeaderSize <= data.Length; sample -= FrameLength)
+        {
+            var head = BinaryPrimitives.ReadUInt64BigEndian(data.AsSpan(at));
+            if (sample < (int)(head >> 16 & 0xFFFF)) return;
+            at += (int)(head & 0xFFFF);
+        }
+        rewind();
+    }
+
     /// <summary>The next frame; answers how many numbers it wrote, 0 at the end. The target holds two full channels.</summary>
     public int read(Span<short> into)
     {

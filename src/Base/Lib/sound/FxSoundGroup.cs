@@ -60,6 +60,11 @@ public sealed class FxSoundGroup(VolumeNode parentVolume, string res_path) : Sou
         return true;
     }
 
+    public void stop()
+    {
+        foreach (var sound in playing()) sound.stop();
+    }
+
     public void tick(float dt)
     {
         if (state == FxGroupState.active && cooldown > 0) cooldown = Math.Max(0, cooldown - dt);
@@ -67,11 +72,11 @@ public sealed class FxSoundGroup(VolumeNode parentVolume, string res_path) : Sou
 
     protected override void onVolumeChanged()
     {
-        single?.updateInputVolume(this);
-        if (pool == null) return;
-        foreach (var node in pool.getInstances())
-            if (node.Active) node.get<FxBhv>()?.updateInputVolume(this);
+        foreach (var sound in playing()) sound.updateInputVolume(this);
     }
+
+    IEnumerable<FxBhv> playing() =>
+        pool != null ? pool.getInstances().Where(static node => node.Active).Select(static node => node.get<FxBhv>()!) : single != null ? [single] : [];
 
     void build()
     {

@@ -44,6 +44,9 @@ public sealed class SoundManager : Singleton<SoundManager>
     /// <summary>False when nothing is heard: an unknown id, or one that was played a moment ago.</summary>
     public bool playFx(int id) => fxById.TryGetValue(id, out var group) && group.play();
 
+    /// <summary>Breaks a sound off that belongs to something which has ended early.</summary>
+    public void stopFx(int id) => fxById.GetValueOrDefault(id)?.stop();
+
     /// <summary>False for an id that isn't registered.</summary>
     public bool playUi(int id)
     {

@@ -41,4 +41,19 @@ public class QoaTests
         }
         Assert.InRange(10 * Math.Log10(signal / noise), 40, 200);
     }
+
+    [Fact]
+    public void Reading_can_begin_in_the_middle()
+    {
+        var samples = new short[4 * QoaReader.FrameLength];
+        for (var i = 0; i < samples.Length; i++) samples[i] = (short)(i / QoaReader.FrameLength * 1000);
+        var reader = new QoaReader(Qoa.encode(samples, 1, 44100));
+        var frame = new short[2 * QoaReader.FrameLength];
+        reader.seek(2 * QoaReader.FrameLength + 7);
+        reader.read(frame);
+        Assert.InRange(frame[^1], 1950, 2050);
+        reader.seek(samples.Length);
+        reader.read(frame);
+        Assert.InRange(frame[^1], -50, 50);
+    }
 }

@@ -46,6 +46,18 @@ public class MusicTests : IDisposable
     }
 
     [Fact]
+    public void Music_goes_on_where_it_stopped()
+    {
+        player.playMusic("day", 0, destroyOld: false);
+        test.step(200);
+        player.playMusic("night", 0, destroyOld: false);
+        Assert.Equal(0, speaker.From);
+        test.step(100);
+        player.playMusic("day", 0, destroyOld: false);
+        Assert.Equal(3, speaker.From, 0.05f);
+    }
+
+    [Fact]
     public void Stopped_music_is_forgotten_and_a_scene_takes_its_own_along()
     {
         player.stopMusic(1, destroyOld: false);

@@ -46,6 +46,8 @@ public class SoundManagerTests : IDisposable
         test.step(22);      // 0.33 seconds
         for (var i = 0; i < 3; i++) sounds.playFx(1);
         Assert.Equal(3, test.World.Scenes.findAll<FxBhv>(includeInactive: true).Count);
+        sounds.stopFx(1);
+        Assert.Equal([1, 2, 3], speaker.Volumes.Keys);      // the first three ended by themselves
     }
 
     [Fact]

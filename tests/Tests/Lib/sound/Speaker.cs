@@ -8,11 +8,15 @@ sealed class Speaker : IAudioOutput
 
     public int Started { get; private set; }
 
+    /// <summary>Where the last one began, in seconds.</summary>
+    public float From { get; private set; }
+
     public void prepare(Sound sound) { }
 
-    public int start(Sound sound, float volume, bool loop, float speed = 1)
+    public int start(Sound sound, float volume, bool loop, float speed = 1, float from = 0)
     {
         Volumes[++Started] = volume;
+        From = from;
         return Started;
     }
 

@@ -2,7 +2,7 @@ namespace Assets.Lib.sound.bgm;
 
 public enum FadeState { NONE, IN, IN_END, OUT, OUT_END }
 
-/// <summary>Music: it loops, and fades in and out.</summary>
+/// <summary>Music: it loops, fades in and out, and goes on where it was stopped.</summary>
 public sealed class Bhv : SoundBhv
 {
     FadeState state;
@@ -39,7 +39,7 @@ public sealed class Bhv : SoundBhv
         updateFade(dt);
     }
 
-    protected override void onSourceReady() => AudioSrc.Loop = true;
+    protected override void onSourceReady() => AudioSrc.Loop = AudioSrc.GoesOn = true;
 
     void updateFade(float dt)
     {

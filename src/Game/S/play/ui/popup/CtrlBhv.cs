@@ -1,4 +1,6 @@
 using Assets.Framework.gui.popup;
+using Assets.G.gui.sound;
+using Assets.Lib.sound;
 
 namespace Assets.S.play.ui.popup;
 
@@ -107,7 +109,7 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
             Node.addChild(made.Node);
             spellOrderWinInstance = made;
         }
-        popUpWindow(spellOrderWinInstance);
+        slideIn(spellOrderWinInstance);
         return spellOrderWinInstance;
     }
 
@@ -131,8 +133,14 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
     T open<T>(T window) where T : PlayWindow
     {
         popUpWindow(StatusBar);
-        popUpWindow(window);
+        slideIn(window);
         return window;
+    }
+
+    void slideIn(PlayWindow window)
+    {
+        popUpWindow(window);
+        SoundManager.Inst.playUi((int)UISoundID.Slide_Sharp_02);
     }
 
     T openWithHelp<T>(T window, int helpId) where T : PlayWindow

@@ -55,7 +55,7 @@ public sealed class ProgressVictoryState : ModeState<ProgressMode>
         base.onBegin();
         if (!ProgressMode.record.clearStage(mode.progressIndex)) return;
         if (StoredSettings.victorySound) SoundManager.Inst.playFx(SoundId.VictoryVoice);
-        SoundManager.Inst.playFx(SoundId.Victory);
+        SoundManager.Inst.playFx(SoundId.Coins);
         var user = UserDataHolder.current!;
         var gold = mode.goldReward;
         var (town, wasFull) = (user.town, user.town.isPopulationFull);

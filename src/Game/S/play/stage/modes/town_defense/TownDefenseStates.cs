@@ -98,7 +98,7 @@ public sealed class TownDefenseVictoryState : ModeState<TownDefenseMode>
     void reward()
     {
         if (StoredSettings.victorySound) SoundManager.Inst.playFx(SoundId.VictoryVoice);
-        SoundManager.Inst.playFx(SoundId.Victory);
+        SoundManager.Inst.playFx(SoundId.Coins);
         var gold = mode.victoryGold;
         var user = UserDataHolder.current!;
         user.wallet.addGold(gold);

@@ -19,7 +19,7 @@ public enum BoardState
 /// <summary>Counts what a run brings in, and spins at its end.</summary>
 public sealed partial class Bhv : UiBhv
 {
-    const int rollSound = 101201;
+    const int rollSound = 101201, stopSound = 101202;
 
     /// <summary>Seconds for which an outcome is seen while the board spins.</summary>
     const float rollStep = 0.075f;
@@ -173,6 +173,8 @@ public sealed partial class Bhv : UiBhv
                 break;
             case BoardState.active_fixed:
                 conAni.play("pop");
+                SoundManager.Inst.stopFx(rollSound);
+                SoundManager.Inst.playFx(stopSound);
                 break;
         }
         updateUI();
