@@ -76,11 +76,22 @@ float filled()
     return step(way, part);
 }
 
-vec3 changed(vec3 color)
+// The colours of a champion: the same paper one step darker. Only what is bright and saturated is a light, and turns to gold.
+vec3 crowned(vec3 color)
 {
+    float most = max(color.r, max(color.g, color.b));
+    float saturation = 1.0 - min(color.r, min(color.g, color.b)) / max(most, 1e-4);
+    float light = smoothstep(0.86, 0.93, most) * smoothstep(0.3, 0.36, saturation);
+    return mix(color * 0.76, vec3(1.0, 0.78, 0.27) * most, light);
+}
+
+vec3 changed(vec4 sum)
+{
+    vec3 color = sum.rgb;
     if (spriteMode.y == Text) return color;
     color = mix(color, vec3(dot(color, vec3(0.299, 0.587, 0.114))), spriteExtra.x);
-    return mix(color, color.bgr, spriteExtra.y);
+    if (spriteExtra.y <= 0.0 || sum.a <= 0.0) return color;
+    return mix(color, crowned(color / sum.a) * sum.a, spriteExtra.y);
 }
 #endif
 
@@ -104,7 +115,7 @@ void main()
     float alpha = spriteColor.a;
 #if EFFECTS
     alpha *= filled();
-    sum.rgb = changed(sum.rgb) * spriteColor.rgb + spriteAdd.rgb * (spriteAdd.a * sum.a);
+    sum.rgb = changed(sum) * spriteColor.rgb + spriteAdd.rgb * (spriteAdd.a * sum.a);
     sum.rgb = min(sum.rgb, sum.aaa);
 #else
     sum.rgb *= spriteColor.rgb;

@@ -11,7 +11,7 @@ public struct SpriteValues()
     /// <summary>"_GrayScale": 0 as painted, 1 without colour.</summary>
     public float GrayScale = 0;
 
-    /// <summary>"_SwapColor": 1 exchanges red and blue.</summary>
+    /// <summary>"_SwapColor": at 1 the paper is a step darker and its lights are gold.</summary>
     public float SwapColor = 0;
 
     /// <summary>"_MainTex_ST": scale x, y and offset x, y of the picture within its own region; it repeats.</summary>

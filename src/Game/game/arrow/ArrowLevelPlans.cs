@@ -89,8 +89,13 @@ public sealed class ArrowLegendaryPlan : LevelUpPlan
 
     protected override long maxLevel => long.MaxValue;
 
-    protected override BigInt adjust(BigInt price) =>
-        arrow.info.row!.coefficient is > 0 and not 1000 and var factor ? price * factor / 1000 : price;
+    /// <summary>The first level of a cheap arrow still costs a soul.</summary>
+    protected override BigInt adjust(BigInt price)
+    {
+        if (arrow.info.row!.coefficient is not (> 0 and not 1000 and var factor)) return price;
+        var adjusted = price * factor / 1000;
+        return adjusted > 0 ? adjusted : 1;
+    }
 
     protected override void onRecomputed() => arrow.refreshDescription();
 }

@@ -81,6 +81,7 @@ public class ArrowWinTests
         using var opened = new Opened();
         var (world, page) = (opened.World, opened.Window.LegendaryPage);
         world.User.wallet.addSouls(10);
+        Assert.All(opened.Arrows.arrows, arrow => Assert.True(arrow.legendaryPlan.soulCost > 0, arrow.assetName));
         world.tap(opened.Window.TabLegendary);
         world.tap(page.LevelUpExecute);
         Assert.Equal(0, opened.Window.SelectedArrowObj!.legendaryLevel);

@@ -73,10 +73,12 @@ public partial class Bhv
     {
         LayeredColor.set(0, ownColor, Color);
         LayeredAddColor.set(0, ownAddColor, AddColor);
-        var color = LayeredColor.getColor();
+        var (color, added) = (LayeredColor.getColor(), LayeredAddColor.getColor());
+        if (PaperTints.body(LayeredColor) is var (multiplied, lit))
+            (color, added) = (multiplied, damagedHandle == 0 ? lit : lit + damaged);
         color = color.withAlpha(color.A * MathF.Min(1, Transparent) * (shrinks ? 1 : visible));
         // The sprites take the alpha as a strength, the layers leave it at 0.
-        var added = LayeredAddColor.getColor().withAlpha(1);
+        added = added.withAlpha(1);
         foreach (var ani in SprAnis)
         {
             if (!ani.Node.ActiveInHierarchy) continue;

@@ -12,13 +12,17 @@ public abstract class Bhv : ActorBhv
     /// <summary>Shown when a hit did nothing to its target.</summary>
     public const string Blocked = "hit/blocked";
 
+    const int blockedSound = 100506;
+
     /// <summary>How far into the body the pictures of hits lie at most, so that a volley doesn't strike one point.</summary>
     const float deepest = 40;
 
     readonly List<TrailView> trails = [];
     (float Time, float Speed) templateRotation;
     float rotationElapsed;
-    bool isBlocked;
+
+    /// <summary>How the hit ended that is just being shown.</summary>
+    DamageOutcome outcome;
 
     public static HeroLogic HeroObj => PlayBhv.StageBhv.HeroObj;
 
@@ -85,11 +89,11 @@ public abstract class Bhv : ActorBhv
         attacker.dealDamage(target, info, (check, report) =>
         {
             // A splash or a listener may hit the target again, which writes the report anew.
-            var (outcome, damage) = (report.outcome, report.damage);
-            isBlocked = outcome is DamageOutcome.shielded or DamageOutcome.defended;
+            var (result, damage) = (report.outcome, report.damage);
+            outcome = result;
             PjtObj.registerHit(target, position, report.shieldAbsorbed);
-            isBlocked = false;
-            if (check == DamageCheck.take_damage && outcome is DamageOutcome.damaged or DamageOutcome.killed)
+            outcome = DamageOutcome.none;
+            if (check == DamageCheck.take_damage && result is DamageOutcome.damaged or DamageOutcome.killed)
                 PjtObj.onDamageDealt(target, position, damage);
         });
 
@@ -104,8 +108,8 @@ public abstract class Bhv : ActorBhv
     protected void showHit(string effect, int sound, Vector3 position)
     {
         position.X += World.Current.Random.nextFloat(0, deepest);
-        if (hitFxEnabled) takeEffect(isBlocked ? Blocked : effect).placeAt(position).show();
-        playFx(sound);
+        if (hitFxEnabled) takeEffect(outcome is DamageOutcome.shielded or DamageOutcome.defended ? Blocked : effect).placeAt(position).show();
+        playFx(outcome == DamageOutcome.shielded ? blockedSound : sound);
     }
 
     protected static Vector3 pointOf(ContactRecord contact) => new(contact.contactPoint, 0);

@@ -25,7 +25,7 @@ public sealed class TownDefenseReadyState : ReadyState<TownDefenseMode>
         stage.DirCamera.reset(0);
         letHeroWalkIn();
         setupCompanions(CompanionPlace.summonPlaced);
-        foreach (var post in posts) placeGuard(post);
+        for (var i = 0; i < posts.Length; i++) placeGuard(posts[i], i + 1);
         mode.clearDecorations();
         mode.addDecoration("deco/town", 182, 39);
         setLongField(mode);
@@ -41,10 +41,10 @@ public sealed class TownDefenseReadyState : ReadyState<TownDefenseMode>
         TownDefenseMode.townDefense.countRun();
     }
 
-    static void placeGuard(Vector2 post)
+    static void placeGuard(Vector2 post, int face)
     {
         var guard = stage.MercenPool.takeEmpty(createIfNone: true)!;
-        if (!guard.setup(townGuard)) return;
+        if (!guard.setup(townGuard, face)) return;
         guard.setLocalX(post.X - guardWay);
         guard.lane = post.Y;
         guard.toRun();

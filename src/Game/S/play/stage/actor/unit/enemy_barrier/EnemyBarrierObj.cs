@@ -1,5 +1,6 @@
 using Assets.Framework.res;
 using Assets.game.tables;
+using Assets.Lib.sound;
 
 namespace Assets.S.play.stage.actor.unit.enemy_barrier;
 
@@ -94,6 +95,7 @@ public sealed class EnemyBarrierRunState : UnitRunState
 public sealed class EnemyBarrierFinishState : UnitFinishState
 {
     const float seconds = 0.5f;
+    const int breakSound = 100505;
 
     protected override void onBegin()
     {
@@ -101,6 +103,7 @@ public sealed class EnemyBarrierFinishState : UnitFinishState
         if (!unit.isDead) return;
         unit.Bhv!.GrayScale = 1;
         PlayBhv.StageBhv.showDeparture(unit);
+        SoundManager.Inst.playFx(breakSound);
     }
 
     protected override void onFixedUpdate(float dt)

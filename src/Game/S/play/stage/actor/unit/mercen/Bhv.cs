@@ -6,6 +6,9 @@ public sealed class Bhv : UnitBhv
     protected override void onBuild()
     {
         base.onBuild();
-        tData(((MercenLogic)Obj).animator.aniData);
+        var mercen = (MercenLogic)Obj;
+        tData(mercen.animator.aniData);
+        modelScale(new(mercen.kind?.scale ?? 1));
+        updatePhysicsAndCollisionByOriginalInfo(Model.LocalScale.X);
     }
 }

@@ -12,6 +12,9 @@ public abstract class MercenKind : OwnedObj<MercenLogic>
     /// <summary>Hits that he stands. Without any he can't be hurt.</summary>
     public virtual int guardPoints => 0;
 
+    /// <summary>Of his drawing.</summary>
+    public virtual float scale => 1;
+
     protected MercenLogic mercen => owner!;
 
     /// <summary>Prepares his movement and whom he meets.</summary>
@@ -86,15 +89,21 @@ public sealed class ChargerMercenKind : MercenKind
     }
 }
 
-/// <summary>Townsfolk who walk by and meet nobody.</summary>
+/// <summary>Townsfolk who walk by and meet nobody. They make way for the fighters and go along the far side of the road.</summary>
 public sealed class MercenWalkerKind : MercenKind
 {
     const float seconds = 4;
+
+    /// <summary>Lanes that they keep to at least, and how quickly they get there, in lanes a second.</summary>
+    const float roadside = 40, sidestep = 200;
+
+    public override float scale => 0.8f;
 
     public override void onBuild() => walk(100);
 
     public override void onRunUpdate(float stateTime)
     {
+        if (mercen.lane < roadside) mercen.lane = MathF.Min(roadside, mercen.lane + sidestep * mercen.fixedDeltaTime);
         if (stateTime >= seconds) mercen.toFinish();
     }
 }

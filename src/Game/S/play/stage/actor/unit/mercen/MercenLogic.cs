@@ -31,11 +31,13 @@ public sealed class MercenLogic : UnitObj
     public MercenKind? kind { get; private set; }
 
     /// <summary>Makes a parked mercenary one of this kind. Then he waits; without such a kind he stays parked.</summary>
-    public bool setup(int mercenId)
+    /// <param name="mercenId">The row that names his drawing.</param>
+    /// <param name="face">For kinds with several drawings, from 1 on.</param>
+    public bool setup(int mercenId, int face = 1)
     {
         if (kind != null || new MercenaryRowHandle(mercenId).row is not { } row) return false;
         if (createKind(mercenId) is not { } made) return fail(0, mercenId);
-        if (!animator.bindAniData(row.name)) return fail(1, row.name);
+        if (!animator.bindAniData(face == 1 ? row.name : $"{row.name}_{face}")) return fail(1, row.name);
         kind = made;
         kind.setOwner(this);
         kind.onBuild();

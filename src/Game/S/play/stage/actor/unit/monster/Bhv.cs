@@ -5,7 +5,7 @@ public class Bhv : UnitBhv
 {
     public new MonsterObj Obj => (MonsterObj)base.Obj;
 
-    /// <summary>1 exchanges red and blue, which tells champions from their kin.</summary>
+    /// <summary>At 1 its lights are golden, which tells champions from their kin.</summary>
     public float SwapColor { get; set; }
 
     public override void recycle()

@@ -35,7 +35,7 @@ public abstract partial class MonsterAi : OwnedObj<MonsterObj>
     /// <summary>Both sides live and the hero fights.</summary>
     protected bool canAct => monster.isRunningAlive && PlayBhv.StageBhv.HeroObj is { isRunningAlive: true, behaviour.isBattle: true };
 
-    /// <summary>Gives the model the size of its kind and grade; champions and bosses also exchange their colours.</summary>
+    /// <summary>Gives the model the size of its kind and grade; champions and bosses are darker, with golden lights.</summary>
     public void onSetup()
     {
         var isBig = monster.isChampion || monster.isBoss;

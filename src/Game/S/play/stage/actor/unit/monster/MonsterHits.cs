@@ -1,3 +1,4 @@
+using Assets.Lib.sound;
 using Assets.S.play.stage.actor.unit.companion;
 using Assets.S.play.stage.actor.unit.hero;
 using Assets.S.play.stage.actor.unit.mercen;
@@ -8,6 +9,11 @@ namespace Assets.S.play.stage.actor.unit.monster;
 public partial class MonsterObj
 {
     const float pushEase = 4;
+
+    /// <summary>Stage units from which on a figure falls with a slap.</summary>
+    const float tall = 100;
+
+    const int smallFallSound = 100501, fallSound = 100502, bigFallSound = 100503;
 
     protected override void onCollisionWithMercen(ContactRecord contact, MercenLogic other)
     {
@@ -84,6 +90,7 @@ public partial class MonsterObj
         spells.cancelActive();
         ai.onDie();
         aniCtrl.decide();
+        SoundManager.Inst.playFx(isSpecial ? bigFallSound : Bhv!.Size.Y < tall ? smallFallSound : fallSound);
     }
 
     protected override void onKilledBy(UnitObj attacker) => ai.onKilledBy(attacker);

@@ -37,7 +37,7 @@ public abstract class ChillEffect : StatusEffect
 {
     const int priority = 500;
 
-    static readonly Color chillColor = new(0.5f, 0.5f, 0.5f), chillAddColor = new(0, 0.14f, 0.42f, 0);
+    static readonly Color chillColor = new(0.5f, 0.5f, 0.5f), chillAddColor = new(0, 0, 0.75f, 0);
 
     int colorHandle, addColorHandle;
 

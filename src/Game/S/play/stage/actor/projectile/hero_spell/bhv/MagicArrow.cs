@@ -8,7 +8,7 @@ namespace Assets.S.play.stage.actor.projectile.hero_spell.bhv;
 public sealed class MagicArrow : Bhv
 {
     const string hitEffect = "hit/normal";
-    const int hitSound = 100413;
+    const int launchSound = 100603, hitSound = 100413;
 
     static readonly Color hitTint = new(0.45f, 0.9f, 1);
 
@@ -21,6 +21,7 @@ public sealed class MagicArrow : Bhv
     {
         mover.setSpeed(HeroObj.bow.arrowSpeed).moveDir(direction);
         mover.startMoving();
+        playFx(launchSound);
         return true;
     }
 

@@ -1,3 +1,4 @@
+using Assets.Lib.sound;
 using Assets.S.play.stage.actor.projectile;
 using Assets.S.play.stage.actor.projectile.monster_spell.bhv;
 
@@ -9,6 +10,7 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
     const float longestFlight = 30, fadeSeconds = 0.2f;
 
     const string gathering = "monster_spell/energy_gather";
+    const int gatheringSound = 100702;
 
     /// <summary>Seconds before the throw in which it can be seen coming.</summary>
     const float warning = 2;
@@ -28,12 +30,15 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
     public override void onCastUpdate(float step)
     {
         if (owner!.castRemaining is not (> 0 and < warning and var left)) return;
-        if (!ball.isShown) ball.show(monster, new(-beforeBody(monster), monster.Bhv!.Size.Y * 0.5f, -2), 0, Color.White);
+        if (!ball.isShown)
+        {
+            ball.show(monster, new(-beforeBody(monster), monster.Bhv!.Size.Y * 0.5f, -2), 0, Color.White);
+            SoundManager.Inst.playFx(gatheringSound);
+        }
         ball.resize(monster, 0.2f + 0.8f * MathF.Sqrt(1 - left / warning));
     }
 
     public override void onCastEnd() => ball.finish(monster);
-
 
     public override void onRunBegin()
     {
