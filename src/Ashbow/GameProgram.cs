@@ -13,14 +13,14 @@ sealed class GameProgram : IDisposable
     readonly World world;
     readonly PackedContent content = PackedContent.beside();
 
-    public GameProgram(Options options, string folder)
+    public GameProgram(Options options, string? folder)
     {
         this.options = options;
         world = new World { DataFolder = folder };
         world.Log.Written += writeLine;
         world.Resources.Content = content;
         world.Fonts.Source = new Glyphs(world.Resources);
-        StorageFiles.folder = folder;
+        if (folder != null) StorageFiles.folder = folder;
         _ = Settings.Inst;      // without them neither tables nor saves can be read
         if (runsOnGameTime) driveClock();
         // Pictures and headless runs repeat exactly unless they ask for another seed.

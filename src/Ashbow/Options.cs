@@ -66,6 +66,8 @@ sealed record Options
         return options;
     }
 
+    public Options beginWith(string scene) => this with { Scene = scene, Show = null };
+
     void check()
     {
         if (Scene != null && Show != null) throw new OptionException("--scene and --show exclude each other.");

@@ -1,9 +1,10 @@
 using Ashbow;
 
+Options? options = null;
 DataFolder? folder = null;
 try
 {
-    var options = Options.read(args);
+    options = Options.read(args);
     folder = new(options.Data);
     using var program = new GameProgram(options, folder.FullPath);
     return program.run();
@@ -13,7 +14,18 @@ catch (OptionException e)
     Console.Error.WriteLine($"ashbow: {e.Message}");
     return 2;
 }
-catch (Exception e) when (e is GraphicsException or AlreadyRunningException)
+catch (AlreadyRunningException e)
+{
+    Console.Error.WriteLine($"ashbow: {e.Message}");
+    if (options is { Headless: false, Shot: null })
+    {
+        // Nothing of it is kept, so it needs no folder.
+        using var program = new GameProgram(options.beginWith("already_running"), null);
+        program.run();
+    }
+    return 1;
+}
+catch (GraphicsException e)
 {
     Console.Error.WriteLine($"ashbow: {e.Message}");
     return 1;
