@@ -19,6 +19,9 @@ public sealed class TroubleReportService : Singleton<TroubleReportService>
 
     public long waitLeftMs => TimeUnits.ticksToMs(waitLeft);
 
+    /// <summary>A report is under way, perhaps one that a window sent which is closed by now.</summary>
+    public bool isSending => WebServices.Inst.troubleReportRequest.isRequesting;
+
     public bool isWaiting => waitLeft > 0;
 
     long waitLeft => lastSent is { } last ? Math.Max(0, last + interval - World.Current.Clock.Steady()) : 0;

@@ -67,7 +67,8 @@ public sealed class BuffNoticeCtrl : Job
     {
         var popup = PlayBhv.UIBhv!.Popup.reset(true);
         popup.popupSpellWin().pageBuff();
-        popup.popupBuffPurchaseWin().buffObj(offered);
+        // Most buffs rest longer than they run: the page says how long, and there is nothing to buy yet.
+        if (offered!.isReady) popup.popupBuffPurchaseWin().buffObj(offered);
         notice.close();
     }
 }

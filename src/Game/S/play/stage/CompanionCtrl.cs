@@ -72,7 +72,7 @@ public sealed class CompanionCtrl
             }
             list.Add(companion);
         }
-        companion.presence.addReasons(place);
+        companion.call(place);
         return companion;
     }
 

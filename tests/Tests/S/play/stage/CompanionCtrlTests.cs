@@ -48,6 +48,24 @@ public class CompanionCtrlTests : IDisposable
         Assert.False(window.isShown);
     }
 
+    /// <summary>His charge takes an hour: it must not be spent for nothing.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_is_called_while_he_leaves_fights_on(bool lives)
+    {
+        scene.begin(0);
+        var companions = PlayedScene.Stage.CompanionCtrl;
+        var swordfighter = companions.add(101, CompanionPlace.summonPlaced)!;
+        companions.enterAll(CompanionPlace.summonPlaced);
+        scene.fightUntil(() => swordfighter.isRunningAlive);
+        if (!lives) swordfighter.hitPoints.setCurrent(0);
+        companions.clearFlags(CompanionPlace.summonPlaced);
+        scene.stepUntil(() => swordfighter.isFinish);
+        Assert.Same(swordfighter, companions.add(101, CompanionPlace.summonPlaced));
+        scene.stepUntil(() => lives ? swordfighter.isRunningAlive : swordfighter is { isWait: true, enterCount: 0 });
+    }
+
     [Fact]
     public void The_saved_companion_is_as_before_when_the_stage_closes_in_a_fight()
     {

@@ -79,10 +79,11 @@ public sealed class Bhv : SystemBhv
     public override void updateUI()
     {
         var service = TroubleReportService.Inst;
-        var mayWrite = state == ReportState.idle && !service.isWaiting;
+        var isSending = state == ReportState.sending || state == ReportState.idle && service.isSending;
+        var mayWrite = state == ReportState.idle && !isSending && !service.isWaiting;
         SendButton.Node.Active = SendTransferSize.Node.Active = mayWrite;
-        WaitingMessage.Node.Active = state == ReportState.idle && service.isWaiting;
-        Sending.Active = state == ReportState.sending;
+        WaitingMessage.Node.Active = state == ReportState.idle && !isSending && service.isWaiting;
+        Sending.Active = isSending;
         SendFailed.Active = state == ReportState.send_failed;
         if (!mayWrite) showWait(service.waitLeftMs);
     }

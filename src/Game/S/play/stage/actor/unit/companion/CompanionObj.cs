@@ -64,7 +64,7 @@ public sealed partial class CompanionObj : UnitObj
 
     public CompanionFormation formation { get; }
 
-    /// <summary>How often he has come onto the stage.</summary>
+    /// <summary>How often he has come onto the stage since he was called.</summary>
     public int enterCount { get; private set; }
 
     /// <summary>How often he has reached his place there.</summary>
@@ -77,6 +77,13 @@ public sealed partial class CompanionObj : UnitObj
         if (code == 0) return toWait();
         Log.error(cantBuild, false, code, companion?.getKindId() ?? 0);
         return false;
+    }
+
+    /// <summary>One more wants him on the stage. Who was already to leave comes anew.</summary>
+    public void call(CompanionPlace place)
+    {
+        if (presence.hasNoReason) enterCount = runCount = 0;
+        presence.addReasons(place);
     }
 
     /// <summary>Only who fights learns from it.</summary>

@@ -95,7 +95,8 @@ public sealed class CompanionFinishState : UnitFinishState
         base.onFixedUpdate(dt);
         if (companion.isAlive)
         {
-            if (companion.moves.mainMover!.isArrived || getElapsed() >= longestWalk) companion.toWait();
+            if (!companion.presence.hasNoReason) turnBack();
+            else if (companion.moves.mainMover!.isArrived || getElapsed() >= longestWalk) companion.toWait();
             return;
         }
         var part = (getElapsed() - lying) / dropping;
@@ -112,6 +113,13 @@ public sealed class CompanionFinishState : UnitFinishState
     void drop(float part)
     {
         if (companion.Bhv is { } view) ((Trapdoor)view.Node).drop(view.Root, part, view.Size.Y);
+    }
+
+    /// <summary>He was called again on his way out.</summary>
+    void turnBack()
+    {
+        companion.toWait();
+        companion.toRun();
     }
 
     void walkOut(LinearMover mover)
