@@ -65,8 +65,8 @@ static class TutorialUiFactory
 
     public static TutorialCompleteConfirmWin confirmWin() => make<TutorialCompleteConfirmWin>("popup/TutorialCompleteConfirmWin", ui.Popup, 0, 0);
 
-    /// <summary>At the right, because the arrows that point at the menu's buttons hop at the left.</summary>
-    public static Mission mission() => make<Mission>("bottom/TutorialMission", ui.Bottom, 300, 15);
+    /// <summary>Where the way into the next life comes later: no arrow hops there, and all that tells of the target is seen.</summary>
+    public static Mission mission() => make<Mission>("bottom/TutorialMission", ui.Bottom, 200, -34);
 
     public static Praise completeBanner() => make<Praise>("center/TutorialComplete", ui.Center, 0, 40);
 

@@ -6,6 +6,9 @@ namespace Assets.S.play.ui.popup_notice;
 /// <summary>Notices lie over all open windows, where the player wants to have them.</summary>
 public sealed class Bhv : UiBhv
 {
+    /// <summary>Notices at the lower edge leave room for the arrows with which a tutorial points at the menu.</summary>
+    const float overArrows = 40;
+
     internal Bhv()
     {
         var con = ConBhv.layout();
@@ -34,6 +37,7 @@ public sealed class Bhv : UiBhv
         var place = position is < NoticePosition.bottom_left or > NoticePosition.top_right
             ? default
             : new Vector2(((int)position % 3) switch { 0 => LeftTop.X, 1 => Center.X, _ => RightBottom.X }, position < NoticePosition.top_left ? RightBottom.Y : LeftTop.Y);
+        if (position is >= NoticePosition.bottom_left and <= NoticePosition.bottom_right && PlayBhv.Inst?.TutorialCtrl?.currentRunner != null) place.Y += overArrows;
         Layout.LocalPosition = new(place, Layout.LocalPosition.Z);
     }
 

@@ -21,9 +21,9 @@ public sealed class Bhv : UiBhv
     [Template("play/ui/bottom/TutorialMission")]
     static Node layout()
     {
-        var desc = Style.text("", 10, 13.5f, 12, Ink.Bone, width: 126);
-        var title = Style.text("{c} / {m}", 175, 13.5f, 12, Color.hex("FFD979"), TextAlign.Right, 44);
-        var root = new Widget { Width = 184, Height = 28, Children = [Style.tag(new(0, -2, 184, 28), desc, title)] };
+        var desc = Style.heading("", new(4, 2, 92, 28), 10.5f);
+        var title = Style.text("{c} / {m}", 50, 38, 10, align: TextAlign.Center, width: 90);
+        var root = new Widget { Width = 100, Height = 45, Children = [Style.piece("menu", new(0, 0, 100, 45), desc, title)] };
         root.add(new Bhv(title.format()) { Desc = desc });
         return root;
     }
