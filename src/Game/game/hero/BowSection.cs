@@ -168,6 +168,8 @@ public sealed class BowSection : GameSection
     protected override void onLoaded()
     {
         base.onLoaded();
+        // Prices grow with every grade; of one that doesn't exist they would fill the memory.
+        record.evolveLevel = Math.Clamp(record.evolveLevel, 0, getMaxEvolveLevel());
         costs.refresh();
         refreshGrades();
     }

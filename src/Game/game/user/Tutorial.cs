@@ -128,4 +128,11 @@ public abstract class Tutorial : GameSection
         record.state = TutorialState.closed;
         return true;
     }
+
+    /// <summary>A step that the tutorial doesn't have would hold it up for ever.</summary>
+    protected override void onLoaded()
+    {
+        base.onLoaded();
+        if (isRunning) record.step = Math.Max(1, Math.Min(step, stepCount));
+    }
 }
