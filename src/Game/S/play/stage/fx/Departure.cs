@@ -13,6 +13,11 @@ public sealed class Departure : ShownEntity
 {
     const float shortest = 0.3f, longest = 0.7f, dropping = 0.35f, reaching = 0.15f, lifting = 0.55f;
 
+    /// <summary>The frame of a fall in which the body strikes the ground.</summary>
+    const int landing = 5;
+
+    const string dust = "fall";
+
     /// <summary>From the ground to above the view.</summary>
     const float wayUp = 560;
 
@@ -29,6 +34,7 @@ public sealed class Departure : ShownEntity
     float width;
     float height;
     bool isFalling;
+    bool hasLanded;
     bool isPulledUp;
 
     public override float? shadowWidth => isShown ? width * floor.ShadowScale : null;
@@ -58,6 +64,7 @@ public sealed class Departure : ShownEntity
     {
         var (view, look) = (unit.UnitBhv!, unit.UnitBhv!.look!);
         var shown = view.FirstSprAni!;
+        hasLanded = false;
         isFalling = unit.isDead && look.has(UnitAniKind.dead);
         if (isFalling) pictures.changeSprAni(look.clip(UnitAniKind.dead)!);
         else pictures.changeSprAni(shown.SprAni.frames, shown.SprAni.interval, loop: true);
@@ -86,7 +93,11 @@ public sealed class Departure : ShownEntity
     protected internal override void update(float dt)
     {
         pictures.updateAni(dt);
-        if (isFalling && !pictures.SprAni.isFinished) return;
+        if (isFalling)
+        {
+            if (!hasLanded && pictures.SprAni.frameIndex >= landing) land();
+            if (!pictures.SprAni.isFinished) return;
+        }
         var wasLying = rested < lying;
         rested += dt;
         var time = rested - lying;
@@ -94,6 +105,14 @@ public sealed class Departure : ShownEntity
         if (wasLying) height = topOf(pictures.Spr);
         if (isPulledUp) pullUp(time);
         else drop(time / dropping);
+    }
+
+    void land()
+    {
+        hasLanded = true;
+        var cloud = PlayBhv.StageBhv.ParticleFx.play(dust)?.placeAt(x, 0, lane).setOffset(0, 0, -1).setScale(width, width);
+        cloud?.setSortingLayer(SortingLayer.StageUnit);
+        cloud?.show();
     }
 
     void drop(float part)

@@ -78,6 +78,17 @@ static class ParticleLayouts
         Colors = curse, SizeOverLife = [(0, 0), (0.25f, 1), (0.7f, 1), (1, 0)],
     };
 
+    /// <summary>Low to both sides, from under a body.</summary>
+    static readonly Emitter groundDust = new()
+    {
+        Sprites = ["props/dust"], Bursts = [(0, 7)], Seconds = 0.1f, Most = 7, Area = new(0.42f, 0.02f), Direction = (10, 170),
+        Speed = (0.25f, 0.8f), Drag = 4, Life = (0.25f, 0.5f), Size = (0.08f, 0.19f), Angle = (-25, 25),
+        Colors = [(0, Color.hex("D9C09A")), (1, Color.hex("E6D2AE"))], SizeOverLife = shrinking,
+    };
+
+    [Template("play/particle_fx/fall")]
+    static Node fall() => effect(groundDust);
+
     [Template("play/particle_fx/hit/FireBall_Explosion")]
     static Node fireball() => effect(fireRing, fireClouds, coals, fireFlash);
 

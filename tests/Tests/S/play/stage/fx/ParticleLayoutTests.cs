@@ -11,6 +11,7 @@ public sealed class ParticleLayoutTests : IDisposable
     [Theory]
     [InlineData("hit/FireBall_Explosion", true)]
     [InlineData("hit/Slash", true)]
+    [InlineData("fall", true)]
     [InlineData("companion_skill/Priest_Healing", true)]
     [InlineData("companion_skill/Transfusion_Explosion", true)]
     [InlineData("companion/priest/Priest_magic_castinng", true)]
