@@ -16,6 +16,12 @@ public sealed class Departure : ShownEntity
     /// <summary>The frame of a fall in which the body strikes the ground.</summary>
     const int landing = 5;
 
+    /// <summary>Units a second, each second.</summary>
+    const float gravity = 1600;
+
+    /// <summary>Units a second, and how fast they are lost.</summary>
+    const float blow = 110, friction = 4;
+
     const string dust = "fall";
 
     /// <summary>From the ground to above the view.</summary>
@@ -31,8 +37,11 @@ public sealed class Departure : ShownEntity
     ActorSpriteAnimation? found;
     float lying;
     float rested;
+    float downSpeed;
+    float thrownBack;
     float width;
     float height;
+    float lift;
     bool isFalling;
     bool hasLanded;
     bool isPulledUp;
@@ -65,6 +74,8 @@ public sealed class Departure : ShownEntity
         var (view, look) = (unit.UnitBhv!, unit.UnitBhv!.look!);
         var shown = view.FirstSprAni!;
         hasLanded = false;
+        downSpeed = 0;
+        thrownBack = -view.LookDirectionScale * blow;
         isFalling = unit.isDead && look.has(UnitAniKind.dead);
         if (isFalling) pictures.changeSprAni(look.clip(UnitAniKind.dead)!);
         else pictures.changeSprAni(shown.SprAni.frames, shown.SprAni.interval, loop: true);
@@ -85,6 +96,8 @@ public sealed class Departure : ShownEntity
         lying = World.Current.Random.nextFloat(shortest, longest);
         rested = unit.isAlive ? lying : 0;
         isPulledUp = unit.isAlive || look.clip(UnitAniKind.idle)?.spr_map?.sprites is [var still, ..] && still.Offset.Y * model.LocalScale.Y > hanging;
+        height = topOf(pictures.Spr);
+        lift = unit.isAlive ? unit.y : 0;
         hang(0);
         activate();
         PlayBhv.StageBhv.attachShadow(this);
@@ -93,11 +106,7 @@ public sealed class Departure : ShownEntity
     protected internal override void update(float dt)
     {
         pictures.updateAni(dt);
-        if (isFalling)
-        {
-            if (!hasLanded && pictures.SprAni.frameIndex >= landing) land();
-            if (!pictures.SprAni.isFinished) return;
-        }
+        if (isFalling && !fall(dt)) return;
         var wasLying = rested < lying;
         rested += dt;
         var time = rested - lying;
@@ -105,6 +114,17 @@ public sealed class Departure : ShownEntity
         if (wasLying) height = topOf(pictures.Spr);
         if (isPulledUp) pullUp(time);
         else drop(time / dropping);
+    }
+
+    /// <summary>The last blow throws him back, also out of the air. True when he lies still.</summary>
+    bool fall(float dt)
+    {
+        downSpeed += gravity * dt;
+        setXY(x + thrownBack * dt, MathF.Max(0, y - downSpeed * dt));
+        thrownBack *= MathF.Max(0, 1 - friction * dt);
+        if (y > 0) return false;
+        if (!hasLanded && pictures.SprAni.frameIndex >= landing) land();
+        return pictures.SprAni.isFinished;
     }
 
     void land()
@@ -125,7 +145,7 @@ public sealed class Departure : ShownEntity
     {
         hang(time / reaching);
         var part = (time - reaching) / lifting;
-        if (part > 0) y = part * part * wayUp;
+        if (part > 0) y = lift + part * part * wayUp;
         if (part >= 1) finish();
     }
 
