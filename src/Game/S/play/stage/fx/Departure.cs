@@ -106,7 +106,7 @@ public sealed class Departure : ShownEntity
     protected internal override void update(float dt)
     {
         pictures.updateAni(dt);
-        if (isFalling && !fall(dt)) return;
+        if (isFalling && rested == 0 && !fall(dt)) return;
         var wasLying = rested < lying;
         rested += dt;
         var time = rested - lying;
