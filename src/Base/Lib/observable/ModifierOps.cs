@@ -11,7 +11,7 @@ public static class ModifierOps
 
     public static int replace(int v, int x) => x;
 
-    public static int add(int v, int x) => v + x;
+    public static int add(int v, int x) => RateMath.addCapped(v, x);
 
     public static BigInt add(BigInt v, BigInt x) => v + x;
 
@@ -21,7 +21,7 @@ public static class ModifierOps
 
     public static BigInt scalePerMille(BigInt v, BigInt x) => x == BigIntConst.Thousand ? v : RateMath.mulPerMille(v, x);
 
-    public static int addPerMille(int v, int x) => x == 0 ? v : v + RateMath.mulPerMille(v, x);
+    public static int addPerMille(int v, int x) => x == 0 ? v : RateMath.addCapped(v, RateMath.mulPerMille(v, x));
 
     public static BigInt addPerMille(BigInt v, BigInt x) => x.isZero ? v : v + RateMath.mulPerMille(v, x);
 
@@ -35,7 +35,7 @@ public static class ModifierOps
 
     public static BigInt scalePerMillion(BigInt v, BigInt x) => x == BigIntConst.Million ? v : RateMath.mulPerMillion(v, x);
 
-    public static int addPerMillion(int v, int x) => x == 0 ? v : v + RateMath.mulPerMillion(v, x);
+    public static int addPerMillion(int v, int x) => x == 0 ? v : RateMath.addCapped(v, RateMath.mulPerMillion(v, x));
 
     public static BigInt addPerMillion(BigInt v, BigInt x) => x.isZero ? v : v + RateMath.mulPerMillion(v, x);
 

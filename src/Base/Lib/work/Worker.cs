@@ -2,7 +2,7 @@ namespace Assets.Lib.work;
 
 /// <summary>
 /// Runs jobs by the time steps that its owner gives. Hooks of jobs may start, add and remove jobs: the list
-/// itself changes when the running pass ends.
+/// itself changes when the running pass ends. An exception in one is logged and stops no other.
 /// </summary>
 public class Worker
 {
@@ -59,7 +59,7 @@ public class Worker
             for (var i = 0; i < list.Count; i++)
             {
                 var item = list[i];
-                item.update(dt);
+                guard(item, dt, static (item, dt) => item.update(dt));
                 if (!item.isDone) continue;
                 if (item.keepAlive) item.reset();
                 else items.remove(item);
@@ -74,7 +74,7 @@ public class Worker
         try
         {
             var list = items.items;
-            for (var i = 0; i < list.Count; i++) list[i].lateTick();
+            for (var i = 0; i < list.Count; i++) guard(list[i], 0, static (item, _) => item.lateTick());
         }
         finally { items.unlock(); }
     }
@@ -88,7 +88,7 @@ public class Worker
         {
             foreach (var item in items.items)
             {
-                item.cancel();
+                guard(item, 0, static (item, _) => item.cancel());
                 jobRemoved?.Invoke(item);
             }
             items.clear();
@@ -145,5 +145,12 @@ public class Worker
                 if (item.GetType() == typeof(T)) remove(item);
         }
         finally { items.unlock(); }
+    }
+
+    /// <summary>One that fails stays: its next step may go well.</summary>
+    static void guard<T>(WorkItem item, T argument, Action<WorkItem, T> call)
+    {
+        try { call(item, argument); }
+        catch (Exception e) { World.Current.Log.exception(e); }
     }
 }

@@ -184,11 +184,12 @@ public abstract class UserDataObject : Lib.treedata.Object
         loadState = LoadState.loaded;
     }
 
-    /// <summary>Once for each drawn frame.</summary>
+    /// <summary>Once for each drawn frame. As in <see cref="tick"/>, an exception in one object is logged and stops no other.</summary>
     public void update()
     {
         if (!wantsUpdate) return;
-        onUpdate();
+        try { onUpdate(); }
+        catch (Exception e) { World.Current.Log.exception(e); }
         onUpdateChildren();
     }
 
@@ -196,7 +197,8 @@ public abstract class UserDataObject : Lib.treedata.Object
     public void tick(float dt)
     {
         if (!wantsTick) return;
-        onTick(dt);
+        try { onTick(dt); }
+        catch (Exception e) { World.Current.Log.exception(e); }
         onTickChildren(dt);
     }
 

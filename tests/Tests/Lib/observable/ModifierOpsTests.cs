@@ -25,4 +25,11 @@ public class ModifierOpsTests
         Assert.Equal(expected, op(value, operand));
         Assert.Equal((BigInt)expected, bigOp(value, operand));
     }
+
+    [Fact]
+    public void Small_numbers_stop_at_their_largest()
+    {
+        const int much = 2_000_000_000;
+        Assert.Equal([int.MaxValue, int.MaxValue, int.MaxValue], [ModifierOps.add(much, much), ModifierOps.addPerMille(much, 200), ModifierOps.addPerMillion(much, 200_000)]);
+    }
 }

@@ -103,6 +103,24 @@ public class WorkerTests
     }
 
     [Fact]
+    public void A_job_that_fails_is_logged_and_goes_on_like_all_others()
+    {
+        using var world = new TestWorld();
+        world.expectErrors();
+        var times = 0;
+        var failing = new Job().setOnUpdate((_, _) => throw new InvalidOperationException($"time {++times}"));
+        var next = new Job();
+        worker.startJob(failing).startJob(next);
+
+        worker.update(1);
+        worker.update(1);
+
+        Assert.Equal((2, 2f), (times, next.elapsed));
+        Assert.Equal(2, world.Errors.Count);
+        Assert.True(worker.contains(failing));
+    }
+
+    [Fact]
     public void Jobs_are_found_by_class()
     {
         var derived = new DerivedJob();

@@ -111,6 +111,19 @@ public class UserDataTreeTests : IDisposable
     }
 
     [Fact]
+    public void A_section_that_fails_stops_no_other_clock()
+    {
+        using var world = new TestWorld();
+        world.expectErrors();
+        var user = new TestUser();
+        var before = user.own(50, new Failing()).own(1, new Hero());
+        var after = user.own(51, new Hero());
+        foreach (var section in (UserDataObject[])[user.child(50), before, after]) section.setWantsTick(true);
+        user.tick(1);
+        Assert.Equal(("tick", "tick", 1), (before.heard[^1], after.heard[^1], world.Errors.Count));
+    }
+
+    [Fact]
     public void Keys_of_sections_are_used_once()
     {
         var user = new TestUser();
@@ -158,5 +171,10 @@ public class UserDataTreeTests : IDisposable
         user.hero.saved.level = 6;
         Assert.Throws<CheckFailedException>(user.verifyDefaults);
         Assert.False(user.isValid);
+    }
+
+    sealed class Failing : UserDataNode
+    {
+        protected override void onTick(float dt) => throw new InvalidOperationException();
     }
 }

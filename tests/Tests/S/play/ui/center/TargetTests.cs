@@ -46,6 +46,11 @@ public class TargetTests : IDisposable
         monster.hitPoints.setCurrent(400);
         scene.Test.step();
         Assert.Equal("1 / 100", card.HPValue.Label.Text);
+
+        monster.shieldGauge.setMax(5_000_000_000);
+        monster.shieldGauge.fill();
+        scene.Test.step();
+        Assert.Equal("5000000000", card.ShieldValue.Text);
     }
 
     [Fact]

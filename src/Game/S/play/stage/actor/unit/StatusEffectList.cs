@@ -102,7 +102,15 @@ public sealed class StatusEffectList : OwnedObj<UnitObj>
         if (!worker.isEmpty) worker.resetAll();
     }
 
-    /// <summary>Shortest first, by whole milliseconds; of two alike the older one.</summary>
-    public void sortByRemainTime() => StableSort.sort(held, static (a, b) =>
-        (int)(a.remainingTime * 1000 - b.remainingTime * 1000) is not 0 and var gap ? gap : a.serial.CompareTo(b.serial));
+    /// <summary>
+    /// Fills the list with all effects, shortest first, by whole milliseconds; of two alike the older one. The order in
+    /// which they advance stays: what is drawn never changes the fight.
+    /// </summary>
+    public void sortByRemainTime(List<StatusEffect> into)
+    {
+        into.Clear();
+        into.AddRange(held);
+        StableSort.sort(into, static (a, b) =>
+            (int)(a.remainingTime * 1000 - b.remainingTime * 1000) is not 0 and var gap ? gap : a.serial.CompareTo(b.serial));
+    }
 }

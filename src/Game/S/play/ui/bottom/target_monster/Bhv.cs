@@ -1,9 +1,13 @@
+using Assets.S.play.stage.actor.unit;
+
 namespace Assets.S.play.ui.bottom.target_monster;
 
 /// <summary>What holds or hurts the monster that the hero aims at; what ends first stands first.</summary>
 public sealed class Bhv : TargetMonsterBhv
 {
     const int places = 8;
+
+    readonly List<StatusEffect> effects = [];
 
     public required status_effect.Bhv[] StatusEffects { get; init; }
 
@@ -16,8 +20,7 @@ public sealed class Bhv : TargetMonsterBhv
     public override void updateUI()
     {
         if (target == null) return;
-        target.statusEffects.sortByRemainTime();
-        var effects = target.statusEffects.effects;
+        target.statusEffects.sortByRemainTime(effects);
         var next = 0;
         foreach (var icon in StatusEffects)
         {

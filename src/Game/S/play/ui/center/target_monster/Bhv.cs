@@ -20,7 +20,7 @@ public sealed partial class Bhv : TargetMonsterBhv
         titleBossColor = Color.hex("FFB98A"), titleSoulColor = Color.hex("D3C2F8");
 
     readonly BigIntMilliValue hp, hpMax;
-    readonly IntValue shield;
+    readonly LongValue shield;
     readonly MilliValue seconds;
     Dictionary<int, string>? spellNames;
     string? dazedCaption, stunnedCaption;
@@ -104,7 +104,7 @@ public sealed partial class Bhv : TargetMonsterBhv
     {
         var points = shieldGauge.getCur();
         Shield.Active = points > 0;
-        if (Shield.Active) shield.set((int)points);
+        if (Shield.Active) shield.set(points);
         fitBar(Shield.Active ? barBesideShield : wholeBar);
         return this;
     }

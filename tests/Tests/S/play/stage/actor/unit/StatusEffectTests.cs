@@ -70,9 +70,10 @@ public class StatusEffectTests : IDisposable
     {
         float[] seconds = [2.5f, 0.7f, 0.7f, 0];
         foreach (var s in seconds) unit.statusEffects.create<Poison>(e => e.duration = s);
-        unit.statusEffects.sortByRemainTime();
-        var effects = unit.statusEffects.effects;
+        List<StatusEffect> effects = [];
+        unit.statusEffects.sortByRemainTime(effects);
         Assert.Equal([0, 0.7f, 0.7f, 2.5f], effects.Select(e => e.duration));
+        Assert.Equal(seconds, unit.statusEffects.effects.Select(e => e.duration));
         Assert.True(effects[1].serial < effects[2].serial);
     }
 
