@@ -115,12 +115,11 @@ public sealed class SceneJobTests : IDisposable
     [Fact]
     public void Gold_that_was_earned_during_a_pause_is_offered()
     {
-        TimeConfig.source = TimeSource.client;
         while (PlayedScene.User.stage.stageProgress.bestStage < 20) clearNextStage();
         play.Test.step(5);
-        var (clock, start) = (play.Test.World.Clock, play.Test.World.Clock.Utc());
+        var now = play.Test.World.Clock.Steady();
         play.Test.World.pause(true);
-        clock.Local = clock.Utc = () => start + TimeUnits.hourToTicks(3);
+        play.Test.World.Clock.Steady = () => now + TimeUnits.hourToTicks(3);
         play.Test.World.pause(false);
         play.stepUntil(() => ui.Popup.OfflineGoldWin.isShown, 2000);
         var before = PlayedScene.User.wallet.getGold();
