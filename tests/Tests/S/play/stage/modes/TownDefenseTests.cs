@@ -1,5 +1,4 @@
 using Assets.S.play.stage;
-using Assets.data.table;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.modes;
 using Assets.S.play.stage.modes.town_defense;
