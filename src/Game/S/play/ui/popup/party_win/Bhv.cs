@@ -24,7 +24,7 @@ public sealed class Bhv : TabbedWindow
         NoticeIcon souls, gems;
         companion_page.Bhv page;
         var window = WindowFrame.large(("ui.party", 10001, "Party"), hasTabs: true, [],
-            companions = TapBhv.tab(("ui.party", 101, "Companions"), 0, souls = NoticeIcon.badge(Cost.soul, 67, 0), gems = NoticeIcon.badge(Cost.gem, 84, 0)),
+            companions = TapBhv.tab(("ui.party", 101, "Companions"), 0, souls = NoticeIcon.badge(Cost.soul, 68, -7), gems = NoticeIcon.badge(Cost.gem, 84, -7)),
             Style.sheet(new(16, 88, 768, 376)),
             page = new companion_page.Bhv());
         window.add(new Bhv
