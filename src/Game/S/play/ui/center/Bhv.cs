@@ -12,6 +12,9 @@ public sealed class Bhv : Component
     /// <summary>Reminds of farming.</summary>
     public required defeat.Bhv DefeatWithFarmingHelp { get; init; }
 
+    /// <summary>It covers the spells.</summary>
+    public bool isCurtainDown => Defeat.isShown || DefeatWithFarmingHelp.isShown;
+
     public required target_monster.Bhv TargetMonster { get; init; }
 
     public required hero_spell_quick_slot.Bhv HeroSpellQuickSlot { get; init; }
@@ -27,7 +30,7 @@ public sealed class Bhv : Component
         var center = new Bhv
         {
             NormalVictory = new(), NormalRewards = normal_rewards.Bhv.layout(),
-            Defeat = defeat.Bhv.layout(), DefeatWithFarmingHelp = defeat.Bhv.layoutWithHelp(),
+            Defeat = new("Defeat", remindsOfFarming: false), DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", remindsOfFarming: true),
             TargetMonster = target_monster.Bhv.layout(), HeroSpellQuickSlot = hero_spell_quick_slot.Bhv.layout(),
             PfResourceRoulette = resource_roulette.Bhv.layout,
         };

@@ -80,7 +80,7 @@ public sealed class Bhv : UiBhv
         return this;
     }
 
-    public override void updateUI() => Con.Active = TargetUI is { ActiveInHierarchy: true };
+    public override void updateUI() => Con.Active = TargetUI is { ActiveInHierarchy: true } && PlayBhv.UIBhv is not { Center.isCurtainDown: true };
 
     protected override void onCreate() => this.updateUIOnUpdate(true);
 
