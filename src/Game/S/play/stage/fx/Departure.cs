@@ -1,6 +1,7 @@
 using Assets.Framework.res;
 using Assets.Lib.tool.bhv;
 using Assets.S.play.stage.actor.unit;
+using Assets.S.play.stage.actor.unit.monster;
 using ActorSpriteAnimation = Assets.S.play.stage.actor.comp.SpriteAnimation;
 
 namespace Assets.S.play.stage.fx;
@@ -29,6 +30,9 @@ public sealed class Departure : ShownEntity
 
     const float threadLength = 800;
 
+    /// <summary>Degrees to each side, and how fast who hangs swings.</summary>
+    const float sway = 6, swaySpeed = 11;
+
     /// <summary>Whose feet are higher above the ground hangs.</summary>
     const float hanging = 12;
 
@@ -45,6 +49,7 @@ public sealed class Departure : ShownEntity
     bool isFalling;
     bool hasLanded;
     bool isPulledUp;
+    bool isHeavy;
 
     public override float? shadowWidth => isShown ? width * floor.ShadowScale : null;
 
@@ -74,6 +79,7 @@ public sealed class Departure : ShownEntity
         var (view, look) = (unit.UnitBhv!, unit.UnitBhv!.look!);
         var shown = view.FirstSprAni!;
         hasLanded = false;
+        isHeavy = unit is MonsterObj monster && (monster.isBoss || monster.isFinalBoss);
         downSpeed = 0;
         thrownBack = -view.LookDirectionScale * blow;
         isFalling = unit.isDead && look.has(UnitAniKind.dead);
@@ -88,6 +94,7 @@ public sealed class Departure : ShownEntity
         (model.LocalScale, model.LocalPosition) = (view.Model.LocalScale, view.Model.LocalPosition);
         floor.LocalScale = view.Node.LocalScale;
         floor.drop(figure, 0, 0);
+        figure.Angle = 0;
         setDepthBias(unit.depthBias);
         setPosition(unit.position);
 
@@ -133,6 +140,7 @@ public sealed class Departure : ShownEntity
         var cloud = PlayBhv.StageBhv.ParticleFx.play(dust)?.placeAt(x, 0, lane).setOffset(0, 0, -1).setScale(width, width);
         cloud?.setSortingLayer(SortingLayer.StageUnit);
         cloud?.show();
+        if (isHeavy) PlayBhv.Inst!.vibrateCamera();
     }
 
     void drop(float part)
@@ -146,6 +154,7 @@ public sealed class Departure : ShownEntity
         hang(time / reaching);
         var part = (time - reaching) / lifting;
         if (part > 0) y = lift + part * part * wayUp;
+        figure.Angle = MathF.Min(1, MathF.Max(0, part) * 4) * sway * MathF.Sin(time * swaySpeed);
         if (part >= 1) finish();
     }
 
