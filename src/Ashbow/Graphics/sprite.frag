@@ -37,7 +37,8 @@ vec4 picture(vec2 offset)
 {
     vec2 at = spot + offset;
 #if EFFECTS
-    if (spriteMode.w == 1) at = mod(at, spriteRegion.zw);
+    // Strips repeat sideways: samples above their upper edge must not come from the lower one.
+    if (spriteMode.w == 1) at = vec2(mod(at.x, spriteRegion.z), mod(spot.y, spriteRegion.w) + offset.y);
 #endif
     return texel(spriteRegion.xy + clamp(at, vec2(0.5), spriteRegion.zw - 0.5));
 }
