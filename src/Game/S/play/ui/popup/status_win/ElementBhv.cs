@@ -5,7 +5,7 @@ public abstract class ElementBhv : UiBhv
 {
     protected const string table = "ui.status";
 
-    protected const float width = 686;
+    protected const float width = 546;
 
     /// <summary>None until the row is added.</summary>
     public PageBhv? PageBhv { get; private set; }

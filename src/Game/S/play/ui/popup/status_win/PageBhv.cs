@@ -7,17 +7,17 @@ public abstract class PageBhv : UiBhv, ILateFrame
     bool built;
     bool arrangePending;
 
-    public ScrollView View { get; private set; } = null!;
+    protected PageBhv()
+    {
+        const int margin = 14;
+        View = Style.list(new(184, 97, 574, 358), start: new(14, ElementStartPosY + margin));
+        new Node { Children = [View, Style.scrollbar(View, new(762, 96, 10, 360))] }.add(this);
+    }
+
+    public ScrollView View { get; }
 
     /// <summary>Upper edge of the first row, from the view's origin.</summary>
     protected virtual int ElementStartPosY => 155;
-
-    internal static Node layout(PageBhv page)
-    {
-        const int margin = 14;
-        var view = page.View = Style.list(new(24, 97, 734, 358), start: new(24, page.ElementStartPosY + margin));
-        return new Node { Children = [view, Style.scrollbar(view, new(762, 96, 10, 360))], Components = [page] };
-    }
 
     /// <summary>Stacks the rows anew at the end of the frame.</summary>
     public void needArrange() => arrangePending = built;
@@ -41,8 +41,8 @@ public abstract class PageBhv : UiBhv, ILateFrame
     /// <summary>A title with its values, and the gap to the next group.</summary>
     protected void addGroup<TStat>(string icon, int titleId, params ReadOnlySpan<int> valueIds) where TStat : StatBhv, new()
     {
-        addElement(TitleBhv.layout(icon), titleId, 0, 15);
-        foreach (var id in valueIds) addElement(StatBhv.layout<TStat>(), id, 0, 5);
+        addElement(new TitleBhv(icon), titleId, 0, 15);
+        foreach (var id in valueIds) addElement(new TStat(), id, 0, 5);
         addSpace(25);
     }
 
@@ -63,6 +63,7 @@ public abstract class PageBhv : UiBhv, ILateFrame
 
     void arrangeElements()
     {
+        pairValues();
         var y = ElementStartPosY;
         foreach (var (row, spaceBefore, spaceAfter) in entries)
         {
@@ -74,6 +75,28 @@ public abstract class PageBhv : UiBhv, ILateFrame
                 y -= row.Height;
             }
             y -= spaceAfter;
+        }
+    }
+
+    /// <summary>Puts values side by side: the left one of a pair counts as flat, the right one is as high as both.</summary>
+    void pairValues()
+    {
+        StatBhv? left = null;
+        foreach (var (row, _, _) in entries)
+        {
+            if (row is { Visible: false }) continue;
+            var stat = row as StatBhv;
+            if (left != null && stat is { IsWide: false })
+            {
+                stat.stand(isRight: true);
+                left.setHeight(0);
+                stat.setHeight(Math.Max(left.OwnHeight, stat.OwnHeight));
+                left = null;
+                continue;
+            }
+            stat?.stand(isRight: false);
+            stat?.setHeight(stat.OwnHeight);
+            left = stat is { IsWide: false } ? stat : null;
         }
     }
 

@@ -2,25 +2,75 @@ using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.status_win;
 
-/// <summary>A value with its caption. It follows the player's data while it is seen.</summary>
+/// <summary>
+/// A value with its caption, and all digits below a short form. It follows the player's data while it is seen. Two of
+/// them stand side by side, unless one needs the whole width.
+/// </summary>
 public abstract class StatBhv : ElementBhv
 {
+    const int line = 24;
+    const float column = 262, rightColumn = 284, gap = 10;
+
+    /// <summary>From so many digits on the short form says more.</summary>
+    const int manyDigits = 7;
+
+    readonly Node parts;
+    readonly Label caption, value, digits;
+    string said = "";
     Action? readValue;
 
-    public FormatLabel Text { get; private set; } = null!;
-
-    internal static T layout<T>() where T : StatBhv, new()
+    protected StatBhv()
     {
-        var text = Style.paragraph("", new(0, 0, width, 0), 14, Ink.Soft);
-        return new Widget { Width = width, Pivot = new(0, 1), Children = [text] }.add(new T { Text = text.format() });
+        Label sentence;
+        new Widget
+        {
+            Width = width, Pivot = new(0, 1),
+            Children =
+            [
+                sentence = new() { Active = false },
+                parts = new()
+                {
+                    Children =
+                    [
+                        caption = Style.text("", 0, 11, 12, Ink.Soft),
+                        value = Style.title("", column, 11, 15, align: TextAlign.Right, width: column),
+                        digits = new() { Size = 10, Color = Color.hex("A08A6C"), Align = TextAlign.Right, Pivot = new(0, 1) },
+                    ],
+                },
+            ],
+        }.add(this);
+        Text = sentence.format();
     }
+
+    /// <summary>The whole sentence of the table. What is seen is cut from it.</summary>
+    public FormatLabel Text { get; }
+
+    /// <summary>It can't share its line.</summary>
+    internal bool IsWide { get; private set; }
+
+    internal int OwnHeight => line + (digits.Active ? (int)digits.PrintedHeight : 0);
 
     public override void updateUI()
     {
         readValue?.Invoke();
         if (!Visible) return;
         Text.updateUI();
-        setHeight((int)Text.Label.PrintedHeight);
+        if (Text.Label.Text == said) return;
+        said = Text.Label.Text;
+        showParts();
+        PageBhv!.needArrange();
+    }
+
+    /// <summary>Stands in one of the columns, or across both.</summary>
+    internal void stand(bool isRight)
+    {
+        const int spaceAfter = 5;
+        var space = IsWide ? width : column;
+        Node.X = isRight ? rightColumn : 0;
+        // The left one counts as flat, but the page leaves a space below it.
+        parts.Y = isRight ? spaceAfter : 0;
+        value.Box = value.Box with { Width = space };
+        digits.Box = new(0, line - 3, space, 0);
     }
 
     protected override void onCreate() => this.updateUIOnUpdate(true);
@@ -32,7 +82,7 @@ public abstract class StatBhv : ElementBhv
         updateUI();
     }
 
-    protected override void onVisibleChanged() => Text.Node.Active = Visible;
+    protected override void onVisibleChanged() => parts.Active = Visible;
 
     /// <summary>Brings the text's value up to date; none for a text without one.</summary>
     protected abstract Action? valueOf(int textId);
@@ -41,51 +91,70 @@ public abstract class StatBhv : ElementBhv
 
     protected Action whole(Func<int> read)
     {
-        var value = new IntValue(place("v"));
+        var value = Text.number("v");
         return () => value.set(read());
     }
 
     protected Action whole(Func<long> read)
     {
-        var value = new LongValue(place("v"));
+        var value = Text.number("v");
         return () => value.set(read());
     }
 
     /// <summary>All digits.</summary>
-    protected Action digits(Func<BigInt> read, string name = "v")
+    protected Action digitsOf(Func<BigInt> read, string name = "v")
     {
-        var value = new BigIntValue(place(name));
+        var value = new BigIntValue(new FormatLabelCore(Text, name));
         return () => value.set(read());
     }
 
     /// <summary>All digits, and the short form beside large numbers.</summary>
     protected Action exact(Func<BigInt> read)
     {
-        var value = new BigIntFullShortValue(place("v"), "N0");
+        var value = new BigIntFullShortValue(new FormatLabelCore(Text, "v"), "N0");
         return () => value.set(read());
     }
 
     protected Action perMille(Func<int> read)
     {
-        var value = new PerBillionValue(place("v"));
+        var value = new PerBillionValue(new FormatLabelCore(Text, "v"));
         return () => value.setPerMille(read());
     }
 
     protected Action perBillion(Func<long> read)
     {
-        var value = new PerBillionValue(place("v"));
+        var value = new PerBillionValue(new FormatLabelCore(Text, "v"));
         return () => value.set(read());
     }
 
-    protected FormatCore place(string name) => new StrongCore(Text, name);
-
-    /// <summary>Writes the value darker than its caption.</summary>
-    sealed class StrongCore(FormatLabel label, string name) : FormatCore
+    /// <summary>"Attack: 156317003808 (156c)" becomes a caption, a value and its digits in groups.</summary>
+    void showParts()
     {
-        protected override bool apply(string text)
-        {
-            label.assignFree(name, $"[2B2230]{text}[-]");
-            return true;
-        }
+        var colon = said.AsSpan().IndexOfAny(':', '：');
+        caption.Text = said[..Math.Max(0, colon)];
+        var (shown, all) = shorten(said[(colon + 1)..].Trim());
+        (value.Text, digits.Text, digits.Active) = (shown, group(all), all != "");
+        digits.Width = 0;
+        IsWide = caption.PrintedWidth + gap + value.PrintedWidth > column || digits.PrintedWidth > column;
+    }
+
+    static (string Shown, string Digits) shorten(string value)
+    {
+        var first = value.AsSpan().IndexOfAnyInRange('0', '9');
+        if (first < 0) return (value, "");
+        var last = first;
+        while (last < value.Length && char.IsAsciiDigit(value[last])) last++;
+        var all = value[first..last];
+        if (value.AsSpan(last).StartsWith(" (") && value.IndexOf(')', last) is > 0 and var end) return (value[..first] + value[(last + 2)..end] + value[(end + 1)..], all);
+        if (all.Length < manyDigits || last < value.Length && value[last] == '.') return (value, "");
+        return (value[..first] + ShortNumberFormat.formatShort(BigInt.parse(all), null) + value[last..], all);
+    }
+
+    static string group(string digits)
+    {
+        const int three = 3;
+        var text = digits;
+        for (var i = digits.Length - three; i > 0; i -= three) text = text.Insert(i, ",");
+        return text;
     }
 }

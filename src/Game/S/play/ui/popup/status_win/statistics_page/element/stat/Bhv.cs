@@ -32,11 +32,11 @@ public sealed class Bhv : StatBhv
 
     Action count(PlayCount counter) => whole(() => user.statistics.get(counter));
 
-    Action total(PlayTotal counter) => digits(() => user.statistics.get(counter));
+    Action total(PlayTotal counter) => digitsOf(() => user.statistics.get(counter));
 
     Action playTime()
     {
-        var value = new DurationValue(place("v"));
+        var value = Text.time("v");
         LocalDurationFormat.withUnits(value.format);
         return () => value.set(user.statistics.get(PlayCount.playTimeMs), DurationStyle.Hms);
     }

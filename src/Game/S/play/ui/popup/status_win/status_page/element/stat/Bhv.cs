@@ -39,7 +39,7 @@ public sealed class Bhv : StatBhv
         10804 => perMille(() => hero.knockbackChance.secondary),
 
         10501 => exact(() => town.taxGold),
-        10502 => digits(() => town.population, "c") + digits(() => town.maxPopulation, "m"),
+        10502 => digitsOf(() => town.population, "c") + digitsOf(() => town.maxPopulation, "m"),
         10503 => exact(() => hero.monsterRewardBonus.secondary),
         10504 => whole(() => town.influence),
         10505 => bonus(hero.applyTownSoulBonus),
@@ -60,7 +60,7 @@ public sealed class Bhv : StatBhv
     Action shotsPerSecond()
     {
         const int secondsPerHour = 3600;
-        var value = new MilliValue(place("v"), 3);
+        var value = new MilliValue(new FormatLabelCore(Text, "v"), 3);
         return () => value.set(hero.attackSpeed.secondary * 1000L / secondsPerHour);
     }
 
