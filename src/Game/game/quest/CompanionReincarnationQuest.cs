@@ -6,9 +6,10 @@ namespace Assets.game.quest;
 /// <summary>Let a companion begin new lives.</summary>
 public sealed class CompanionReincarnationQuest(int id, int companionId) : IntTargetQuest(id, ResNames.companionIcon)
 {
-    Companion? companion;
+    /// <summary>Known from the start of the game on.</summary>
+    public Companion? Companion { get; private set; }
 
-    protected override int counted => companion?.getReincarnationCount() ?? 0;
+    protected override int counted => Companion?.getReincarnationCount() ?? 0;
 
     protected override bool barFromLastTarget => true;
 
@@ -16,13 +17,13 @@ public sealed class CompanionReincarnationQuest(int id, int companionId) : IntTa
 
     protected override void subscribe()
     {
-        companion ??= root.companions.findCompanion(companionId);
-        if (companion != null) companion.traitLevelled += onTraitLevelled;
+        Companion ??= root.companions.findCompanion(companionId);
+        if (Companion != null) Companion.traitLevelled += onTraitLevelled;
     }
 
     protected override void unsubscribe()
     {
-        if (companion != null) companion.traitLevelled -= onTraitLevelled;
+        if (Companion != null) Companion.traitLevelled -= onTraitLevelled;
     }
 
     void onTraitLevelled(Companion companion, CompanionTrait trait) => markDirty();

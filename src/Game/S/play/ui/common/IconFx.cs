@@ -13,13 +13,13 @@ static class IconFx
     const int count = 3;
 
     /// <summary>Effects on their own layer over what stands in the box. <paramref name="name"/>: the drawing in "fx/ui".</summary>
-    public static Node layer(string name, Rect box, out FxSpriteAnimationPool pool)
+    public static Node layer(string name, Rect box, out FxSpriteAnimationPool pool, int depth = 0)
     {
         var effects = new FxSpriteAnimation[count];
         var images = new Node[count];
         for (var i = 0; i < count; i++)
         {
-            var image = new Image { Box = box, Active = false };
+            var image = new Image { Box = box, Depth = depth, Active = false };
             effects[i] = image.add(new FxSpriteAnimation { Frames = $"{folder}{name}/0", Interval = interval });
             images[i] = image;
         }

@@ -12,34 +12,32 @@ public sealed class Bhv : PlayWindow
 
     List<element.Bhv>? cards;
 
-    public required Node Con { get; init; }
+    Bhv()
+    {
+        WindowFrame.large(("ui.quest", 1, "Quests"), hasTabs: false, [levelUp],
+            Style.sheet(WindowFrame.Page),
+            Style.view("harvest", new(24, 97, 112, 314), 1.25f, left: 300, lower: 408, light: new(10, 20), Puppet.townsman("stilt_walker", 54, 286)),
+            AttendanceCheck = Style.button(Card.teal, ("ui.attendance_check", 1, "Attendance"), new(24, 420, 112, 34), 13),
+            AttendanceCheckNoticeIcon = NoticeIcon.badge(null, 124, 412),
+            View = Style.list(new(144, 96, 614, 360), start: new(307, 55)),
+            Style.scrollbar(View, new(762, 96, 10, 360))).add(this);
+    }
 
-    public required ScrollView View { get; init; }
+    public Node Con => ((WindowFrame)Node).Con;
+
+    public ScrollView View { get; }
 
     /// <summary>Opens the gifts for coming back.</summary>
-    public required Button AttendanceCheck { get; init; }
+    public Button AttendanceCheck { get; }
 
-    public required NoticeIcon AttendanceCheckNoticeIcon { get; init; }
+    public NoticeIcon AttendanceCheckNoticeIcon { get; }
 
     public Animator conAni => field ??= Con.get<Animator>()!;
 
     static QuestBook book => UserDataHolder.current!.quests;
 
     [Template("play/window/quest_win")]
-    static Node layout()
-    {
-        Button attendance;
-        NoticeIcon notice;
-        ScrollView view;
-        var window = WindowFrame.large(("ui.quest", 1, "Quests"), hasTabs: false, [levelUp],
-            attendance = Style.button(Card.teal, ("ui.attendance_check", 1, "Attendance"), new(28, 54, 130, 28), 12),
-            notice = NoticeIcon.badge(null, 146, 46),
-            Style.sheet(new(16, 88, 768, 376)),
-            view = Style.list(new(24, 96, 734, 360), start: new(376, 55)),
-            Style.scrollbar(view, new(762, 96, 10, 360)));
-        window.add(new Bhv { Con = window.Con, View = view, AttendanceCheck = attendance, AttendanceCheckNoticeIcon = notice });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     /// <summary>The object of a quest's card, or none.</summary>
     public Node? findElementByID(int questId) => buildElements().Find(card => card.QuestObj.row.row!.id == questId)?.Node;
@@ -55,7 +53,11 @@ public sealed class Bhv : PlayWindow
         book.eventQuestCompleted += onQuestCompleted;
     }
 
-    protected override void onShown() => conAni.play("show");
+    protected override void onShown()
+    {
+        conAni.play("show");
+        showFirstGift();
+    }
 
     protected override void onClosing() => closeAll();
 
@@ -64,10 +66,17 @@ public sealed class Bhv : PlayWindow
     List<element.Bhv> buildElements()
     {
         if (cards != null) return cards;
-        cards = [.. book.quests.Select(element.Bhv.layout)];
+        cards = [.. book.quests.Select(item => new element.Bhv(item))];
         foreach (var card in cards) View.addChild(card.Node);
         arrange();
         return cards;
+    }
+
+    /// <summary>Opens the list where there is something to collect. Adverts are always on offer.</summary>
+    void showFirstGift()
+    {
+        View.reset();
+        if (buildElements().Find(static card => card.QuestObj is { needsAd: false, canClaim: true }) is { } card) View.Scroll = Math.Clamp(-card.Node.Y, 0, View.MaxScroll);
     }
 
     void onQuestCompleted(Quest quest) => arrange();

@@ -3,6 +3,8 @@ namespace Assets.S.play.ui.popup.status_win;
 /// <summary>A list of titles and values. It is built when it is first shown; rows that change their height move those below.</summary>
 public abstract class PageBhv : UiBhv, ILateFrame
 {
+    internal const int spaceAfterValue = 5;
+
     readonly List<PageEntry> entries = [];
     bool built;
     bool arrangePending;
@@ -42,7 +44,7 @@ public abstract class PageBhv : UiBhv, ILateFrame
     protected void addGroup<TStat>(string icon, int titleId, params ReadOnlySpan<int> valueIds) where TStat : StatBhv, new()
     {
         addElement(new TitleBhv(icon), titleId, 0, 15);
-        foreach (var id in valueIds) addElement(new TStat(), id, 0, 5);
+        foreach (var id in valueIds) addElement(new TStat(), id, 0, spaceAfterValue);
         addSpace(25);
     }
 
@@ -90,7 +92,7 @@ public abstract class PageBhv : UiBhv, ILateFrame
             {
                 stat.stand(isRight: true);
                 left.setHeight(0);
-                stat.setHeight(Math.Max(left.OwnHeight, stat.OwnHeight));
+                stat.setHeight(Math.Max(left.OwnHeight, stat.OwnHeight) - spaceAfterValue);
                 left = null;
                 continue;
             }

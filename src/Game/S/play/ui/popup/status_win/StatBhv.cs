@@ -64,11 +64,10 @@ public abstract class StatBhv : ElementBhv
     /// <summary>Stands in one of the columns, or across both.</summary>
     internal void stand(bool isRight)
     {
-        const int spaceAfter = 5;
         var space = IsWide ? width : column;
         Node.X = isRight ? rightColumn : 0;
         // The left one counts as flat, but the page leaves a space below it.
-        parts.Y = isRight ? spaceAfter : 0;
+        parts.Y = isRight ? PageBhv.spaceAfterValue : 0;
         value.Box = value.Box with { Width = space };
         digits.Box = new(0, line - 3, space, 0);
     }

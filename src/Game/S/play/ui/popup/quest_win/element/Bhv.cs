@@ -2,8 +2,10 @@ using Assets.data.ads;
 using Assets.data.table;
 using Assets.game.quest;
 using Assets.G.dynamic_asset;
+using Assets.G.gui;
 using Assets.Lib.sound;
 using Assets.Lib.text;
+using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.quest_win.element;
 
@@ -12,65 +14,60 @@ public sealed class Bhv : UiBhv
 {
     const int claimSound = 101101;
 
-    /// <summary>How much the icon makes way for the level below it.</summary>
-    const float iconRise = 10;
+    /// <summary>Over the neighbours.</summary>
+    const int scrapsDepth = 30;
 
-    public required Quest QuestObj { get; init; }
+    readonly FxSpriteAnimationPool scraps;
 
-    public required Label Desc { get; init; }
-    public required UI2DSpriteBhv ModelIcon { get; init; }
-    public required FormatLabel Level { get; init; }
-    public required Node Reward { get; init; }
-    public required FormatLabel RewardValue { get; init; }
+    internal Bhv(Quest quest)
+    {
+        const float left = 92, width = 302, state = 162, stateWidth = width - state - 8;
+        var card = Style.row(new(0, 0, width, 102),
+            Style.piece("plate", new(8, 9, 76, 82), (ModelIcon = picture(quest)).Node),
+            Level = Style.text(("ui.quest", 10102, "Level {c} / {m}"), 46, 80, 10, Ink.Bone, TextAlign.Center, 72).format(),
+            Style.slate(new(left, 9, width - left - 8, 44)),
+            Desc = Style.paragraph("", new(left + 8, 12, width - left - 24, 38), 12, Ink.Bone),
+            Reward = Style.amount(Style.icon("gem", 0, 0, 26), (RewardValue = Style.title("{v}", 0, 0, 16).format()).Label, left + 2, 74, ArrangeAlign.left),
+            Progress = new()
+            {
+                Children = [Style.gauge("moss", new(state, 65, stateWidth, 18), out var bar), ProgressValue = Style.title("", state + stateWidth / 2, 74, 11, Ink.Bone, TextAlign.Center, stateWidth - 8)],
+            },
+            Claim = Style.button(Card.saffron, ("ui.quest", 10001, "Claim"), new(state, 58, stateWidth, 32), 14),
+            ShowAds = Style.price(Cost.advert, "", new(state, 58, stateWidth, 32), out var watchText, 14),
+            Pending = Style.amount(Style.icon("clock", 0, 0, 24), Style.text(("ui.quest", 10101, "Soon again"), 0, 0, 12, Ink.Soft), state + stateWidth / 2, 74),
+            Completed = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.quest", 20001, "All done"), 0, 0, 14, Ink.Good), left + (width - left) / 2, 74),
+            IconFx.layer("gift", new(-29, -25, 150, 150), out scraps, scrapsDepth));
+        card.Name = quest.row.row!.name;
+        watchText.format().showTable("ui.quest", 10002);
+        Desc.Pivot = new(0, 0.5f);
+        ProgressValue.Outline = new(Ink.Edge);
+        (QuestObj, ProgressBar) = (quest, bar);
+        card.add(this);
+    }
+
+    public Quest QuestObj { get; }
+
+    public Label Desc { get; }
+    public UI2DSpriteBhv ModelIcon { get; }
+    public FormatLabel Level { get; }
+    public Node Reward { get; }
+    public FormatLabel RewardValue { get; }
 
     // One of these says how the quest stands.
-    public required Node Progress { get; init; }
-    public required Button Claim { get; init; }
-    public required Button ShowAds { get; init; }
-    public required Node Pending { get; init; }
-    public required Node Completed { get; init; }
+    public Node Progress { get; }
+    public Button Claim { get; }
+    public Button ShowAds { get; }
+    public Node Pending { get; }
+    public Node Completed { get; }
 
-    public required Image ProgressBar { get; init; }
-    public required Label ProgressValue { get; init; }
+    public Image ProgressBar { get; }
+    public Label ProgressValue { get; }
 
     QuestWin questWin => field ??= Node.findAbove<QuestWin>()!;
 
-    IntValue reward => field ??= new(new FormatLabelCore(RewardValue, "v"), "N0");
-    IntValue level => field ??= new(new FormatLabelCore(Level, "c"));
-    IntValue mostLevel => field ??= new(new FormatLabelCore(Level, "m"));
-
-    internal static Bhv layout(Quest quest)
-    {
-        const float left = 92, width = 302, state = 162, stateWidth = width - state - 8;
-        Image icon, bar;
-        Label level, desc, gems, progressValue, watchText;
-        Node reward, progress, pending, completed;
-        Button claim, watch;
-        var card = Style.row(new(0, 0, width, 102),
-            Style.plate("", new(8, 9, 76, 82), out icon, 0.64f),
-            level = Style.text(("ui.quest", 10102, "Level {c} / {m}"), 46, 80, 10, Ink.Bone, TextAlign.Center, 72),
-            Style.slate(new(left, 9, width - left - 8, 44)),
-            desc = Style.paragraph("", new(left + 8, 12, width - left - 24, 38), 12, Ink.Bone),
-            reward = Style.amount(Style.icon("gem", 0, 0, 26), gems = Style.title("{v}", 0, 0, 16), left + 2, 74, ArrangeAlign.left),
-            progress = new()
-            {
-                Children = [Style.gauge("moss", new(state, 65, stateWidth, 18), out bar), progressValue = Style.title("", state + stateWidth / 2, 74, 11, Ink.Bone, TextAlign.Center, stateWidth - 8)],
-            },
-            claim = Style.button(Card.saffron, ("ui.quest", 10001, "Claim"), new(state, 58, stateWidth, 32), 14),
-            watch = Style.price(Cost.advert, "", new(state, 58, stateWidth, 32), out watchText, 14),
-            pending = Style.amount(Style.icon("clock", 0, 0, 24), Style.text(("ui.quest", 10101, "Soon again"), 0, 0, 12, Ink.Soft), state + stateWidth / 2, 74),
-            completed = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.quest", 20001, "All done"), 0, 0, 14, Ink.Good), left + (width - left) / 2, 74));
-        card.Name = quest.row.row!.name;
-        watchText.format().showTable("ui.quest", 10002);
-        desc.Pivot = new(0, 0.5f);
-        progressValue.Outline = new(Ink.Edge);
-        return card.add(new Bhv
-        {
-            QuestObj = quest, Desc = desc, ModelIcon = icon.add(new UI2DSpriteBhv { Asset = quest.icon }), Level = level.format(),
-            Reward = reward, RewardValue = gems.format(), Progress = progress, Claim = claim, ShowAds = watch, Pending = pending, Completed = completed,
-            ProgressBar = bar, ProgressValue = progressValue,
-        });
-    }
+    LongValue reward => field ??= RewardValue.number("v", "N0");
+    LongValue level => field ??= Level.number("c");
+    LongValue mostLevel => field ??= Level.number("m");
 
     public override void updateUI()
     {
@@ -101,6 +98,20 @@ public sealed class Bhv : UiBhv
         ShowAds.onClick(onClaimClicked);
     }
 
+    /// <summary>In the upper part of its plate where a level stands below. Companions and bosses are seen themselves.</summary>
+    static UI2DSpriteBhv picture(Quest quest)
+    {
+        const float middle = 38, size = 49;
+        if (quest is CompanionReincarnationQuest { Companion: { } companion })
+        {
+            var portrait = Portrait.standing(new(8, 6, 60, 60));
+            portrait.Asset = companion.info.icon;
+            return portrait;
+        }
+        return Style.icon("", middle, quest.stepCount > 0 ? 31 : 41, size)
+            .add(new UI2DSpriteBhv { Asset = quest is BossKillQuest ? new(ResNames.bossSymbol) : quest.icon });
+    }
+
     /// <summary>A reward for an advert is offered also while there is none; a tap says why.</summary>
     static bool isClaimable(int state) => state is ResultCode.Success or AdsCode.Failed or AdsCode.NotLoaded or AdsCode.Showing;
 
@@ -108,7 +119,6 @@ public sealed class Bhv : UiBhv
     {
         var hasLevels = QuestObj.stepCount > 0;
         Level.Node.Active = hasLevels;
-        ModelIcon.Comp.Y = hasLevels ? iconRise : 0;
         if (!hasLevels) return;
         level.set(QuestObj.step);
         mostLevel.set(QuestObj.stepCount);
@@ -125,6 +135,7 @@ public sealed class Bhv : UiBhv
             return;
         }
         questWin.conAni.play("levelUp");
+        scraps.play();
         SoundManager.Inst.playFx(claimSound);
         Node.findAbove<PlayPopup>()?.StatusBar.GainGem.play(result.Context.get(ResNames.rewardGem, 0));
         updateUI();
