@@ -171,7 +171,11 @@ public sealed class GiftWindowTests : IDisposable
             world.tap(window.Gain);
             Assert.Equal(day, calendar.getProgress());
             server.pass(TimeSpan.Zero);
+            // The stamp comes down on the day first; who can't wait closes the window.
             world.step(2);
+            Assert.True(window.isShown);
+            if (day % 2 == 0) world.step(60);
+            else world.tap(window.Close!);
             Assert.False(window.isShown);
         }
         Assert.True(popup.SkinWin.isShown);

@@ -20,54 +20,103 @@ public sealed class Bhv : SystemBhv
     const int signIn = 101101, submitting = 101001, turning = 101002, preparing = 101000;
     const int fromTop = 100201, aroundPlayer = 100202;
 
+    const int rowCount = 10;
+
+    /// <summary>Where the podium stands in its view.</summary>
+    const float podium = 95, floor = 196;
+
     /// <summary>Seconds between two requests that the view makes by itself.</summary>
     const float requestDelay = 3;
 
+    readonly Puppet archer;
     GameLeaderboardObj? board;
     float sinceRequest = requestDelay;
     bool wantsRequest;
     bool isHelpFired;
-    LongValue? rank, score;
 
-    public required Button Close { get; init; }
+    internal Bhv()
+    {
+        const float bottom = 354, height = 32, list = 378, listWidth = 242;
+        ListElements = [.. Enumerable.Range(0, rowCount).Select(i => new Row(new(1, 1 + 22 * i, listWidth - 2, 22)))];
+        Frame = WindowFrame.small("", new(152, 56, 496, 368), [],
+            Contents = new Widget
+            {
+                Children =
+                [
+                    MyInfoRank = Style.title(("ui", 100101, "Rank {v}"), 184, 107, 15, width: 180).format(),
+                    MyInfoScore = Style.title(("ui", 100102, "Score {v}"), 616, 107, 15, align: TextAlign.Right, width: 180).format(),
+                    MyInfoHelp = ShowHelpConfirm.mark(missingRankHelp, 290, 106, 22),
+                    Style.view("dusk", new(180, 122, 190, 222), 1, left: 330, lower: 404, light: new(30, -40),
+                        new Widget { Box = new(podium, floor, 0, 0), Children = [new StageSprite { Sprite = World.Current.Resources.sprite("props/podium") }] },
+                        archer = Puppet.hero(podium, floor)),
+                    Style.hollow(new(list, 122, listWidth, 222), [.. ListElements]),
+                    ListPrev = Style.button(Card.teal, new Rect(180, bottom, 44, height), arrow(flip: true)),
+                    ListNext = Style.button(Card.teal, new Rect(228, bottom, 44, height), arrow(flip: false)),
+                    SettingStart = Style.button(Card.step, new Rect(280, bottom, 130, height), SettingStartText = Style.onCard(Style.title("", 65, 16, 13, align: TextAlign.Center, width: 120), Card.step)),
+                    PlatformLeaderboardButton = Style.button(Card.teal, ("ui", 100303, "All ranks"), new(418, bottom, 130, height), 13),
+                    Refresh = Style.button(Card.moss, new Rect(576, bottom, 44, height), Style.icon("loading", 22, 16, 26)),
+                    Refreshing = Style.text(("ui", 100301, "Looking again…"), 400, bottom + 16, 13, Ink.Soft, TextAlign.Center, 300),
+                ],
+            },
+            ReportNotAllowed = Style.text(("ui", 100302, "Scores can't be sent right now."), 400, 107, 10, Ink.Soft, TextAlign.Center, 220),
+            Loading = new Widget { Children = [Style.icon("ranks", 400, 210, 64), LoadingText = Style.heading("", new(200, 250, 400, 60), 15)] },
+            Error = new Widget { Children = [Style.icon("warning", 400, 210, 64), ErrorText = Style.heading("", new(200, 250, 400, 60), 15)] });
+        Frame.addChild(Style.blackout()).sealedBy(() => Close.Node);
+        Frame.Depth = SystemDepth.settings;
+        Frame.Con.add(this);
 
-    public required Label Title { get; init; }
+        static Image arrow(bool flip)
+        {
+            var arrow = Style.piece("next", new(15, 9, 14, 14));
+            arrow.FlipX = flip;
+            return arrow;
+        }
+    }
 
-    public required Node Contents { get; init; }
+    public WindowFrame Frame { get; }
 
-    public required Node Loading { get; init; }
+    public Button Close => Frame.Close!;
 
-    public required Label LoadingText { get; init; }
+    public Label Title => Frame.Title;
 
-    public required Node Error { get; init; }
+    public Node Contents { get; }
 
-    public required Label ErrorText { get; init; }
+    public Node Loading { get; }
 
-    public required Node ReportNotAllowed { get; init; }
+    public Label LoadingText { get; }
+
+    public Node Error { get; }
+
+    public Label ErrorText { get; }
+
+    public Node ReportNotAllowed { get; }
 
     /// <summary>Opens the platform's own screen, where there is one.</summary>
-    public required Button PlatformLeaderboardButton { get; init; }
+    public Button PlatformLeaderboardButton { get; }
 
-    public required Button SettingStart { get; init; }
+    public Button SettingStart { get; }
 
-    public required Label SettingStartText { get; init; }
+    public Label SettingStartText { get; }
 
-    public required Button Refresh { get; init; }
+    public Button Refresh { get; }
 
-    public required Node Refreshing { get; init; }
+    public Node Refreshing { get; }
 
-    public required FormatLabel MyInfoRank { get; init; }
+    public FormatLabel MyInfoRank { get; }
 
-    public required FormatLabel MyInfoScore { get; init; }
+    public FormatLabel MyInfoScore { get; }
 
-    public required ShowHelpConfirm MyInfoHelp { get; init; }
+    public ShowHelpConfirm MyInfoHelp { get; }
 
     /// <summary>As many as a page has.</summary>
-    public required Row[] ListElements { get; init; }
+    public Row[] ListElements { get; }
 
-    public required Button ListPrev { get; init; }
+    public Button ListPrev { get; }
 
-    public required Button ListNext { get; init; }
+    public Button ListNext { get; }
+
+    LongValue rank => field ??= MyInfoRank.number("v", "N0");
+    LongValue score => field ??= MyInfoScore.number("v", "N0");
 
     public bool isRequesting => board is { isBusy: true } || board != null && auth is { isSigningIn: true } || !worker.isEmpty;
 
@@ -106,8 +155,6 @@ public sealed class Bhv : SystemBhv
 
     protected override void onCreate()
     {
-        rank = new(new FormatLabelCore(MyInfoRank, "v"), "N0");
-        score = new(new FormatLabelCore(MyInfoScore, "v"), "N0");
         Close.onClick(close);
         PlatformLeaderboardButton.onClick(() => board?.openPlatformScreen()).Node.Active = auth is { isPlatformService: true };
         SettingStart.onClick(() =>
@@ -173,6 +220,7 @@ public sealed class Bhv : SystemBhv
             var entry = i < shown.users?.Count ? shown.users[i] : null;
             var row = ListElements[i].player(entry);
             row.updateUI();
+            row.Node.Active = entry != null;
             if (entry is { isLocalUser: true }) row.bgColorLocalPlayer();
             else if (i % 2 == 1) row.bgColor1();
             else row.bgColor0();
@@ -184,22 +232,30 @@ public sealed class Bhv : SystemBhv
         var isKnown = me is { isValid: true };
         if (isKnown)
         {
-            rank!.set(me!.rank);
-            score!.set(me.score);
+            rank.set(me!.rank);
+            score.set(me.score);
         }
         else
         {
             MyInfoRank.assignFree("v", "?");
             MyInfoScore.assignFree("v", "?");
-            rank!.invalidate();
-            score!.invalidate();
+            rank.invalidate();
+            score.invalidate();
         }
         MyInfoRank.updateUI();
         MyInfoScore.updateUI();
         MyInfoHelp.Node.Active = !isKnown;
+        climb(isKnown ? me!.rank : 0);
         if (isKnown || isHelpFired) return;
         isHelpFired = true;
         UserDataHolder.current?.helpTips.showTip(missingRankHelp, true);
+    }
+
+    /// <summary>Puts the archer on his step. Who has none stands before the podium.</summary>
+    void climb(long rank)
+    {
+        var (side, height) = rank switch { 1 => (0, 50), 2 => (-52, 34), 3 => (52, 24), _ => (0, 0) };
+        archer.Box = archer.Box with { X = podium + side, Y = floor - height };
     }
 
     void close()

@@ -17,78 +17,78 @@ public sealed class Bhv : PlayWindow
     const int claimSound = 101001;
     const int stageLock = 20001, calendarLock = 20011;
 
+    /// <summary>Seconds from the press until the window closes.</summary>
+    const float stampTime = 0.8f;
+
+    readonly Stamper stamper;
+    float? sincePress;
     bool isClaimed;
     AttendanceReward? claimedReward;
 
-    public required DayBhv[] RewardsElements { get; init; }
+    Bhv()
+    {
+        const float x = 534, width = 234, middle = x + width / 2;
+        var box = new Rect(x, 392, width, 52);
+        RewardsElements = [.. Enumerable.Range(0, days).Select(day => new DayBhv(placeOf(day)))];
+        WindowFrame.large(("ui.attendance_check", 1, "Attendance"), hasTabs: false, [],
+            Style.sheet(WindowFrame.Page),
+            new Node("Rewards") { Children = [.. RewardsElements] },
+            ProgressPrev = Stepper.turn(new(x, 104, 38, 34), isBack: true),
+            ProgressText = Style.title(("ui.attendance_check", 10011, "Calendar {c} / {m}"), middle, 121, 14, align: TextAlign.Center, width: 150).format(),
+            ProgressNext = Stepper.turn(new(x + width - 38, 104, 38, 34), isBack: false),
+            Day = Style.title(("ui.attendance_check", 102, "Day {c} of {m}"), middle, 161, 18, align: TextAlign.Center, width: width).format(),
+            TodayReward = new(new(x, 200, width, 178)),
+            Complete = Style.hollow(new(x, 200, width, 178), Style.icon("calendar", width / 2, 66, 84),
+                Style.heading(("ui.attendance_check", 211, "All collected. Bravo!"), new(12, 116, width - 24, 50), 16, Ink.Good)),
+            Gain = Style.button(Card.saffron, ("ui.attendance_check", 201, "Take it"), box, 18),
+            Waiting = Style.hollow(box,
+                WaitingRemainTime = line(301, "The next one in {v}").format(),
+                WaitingRemainTimeFirst = line(401, "The first one in {v}").format(),
+                WaitingPending = line(501, "Asking the theatre clock…")),
+            Lock = Style.hollow(box, Style.icon("lock", 24, 26, 28), LockDesc = Style.title("", 44, 26, 13, Ink.Soft, width: width - 54).format()),
+            stamper = new()).add(this);
+
+        static Label line(int id, string english) => Style.title(("ui.attendance_check", id, english), width / 2, 26, 13, Ink.Soft, TextAlign.Center, width - 16);
+    }
+
+    public DayBhv[] RewardsElements { get; }
 
     /// <summary>Has places for the next day "c" and their number, "m".</summary>
-    public required FormatLabel Day { get; init; }
+    public FormatLabel Day { get; }
 
-    public required RewardView TodayReward { get; init; }
-    public required Node Complete { get; init; }
-    public required Button Gain { get; init; }
+    public RewardView TodayReward { get; }
+    public Node Complete { get; }
+    public Button Gain { get; }
 
-    public required Node Waiting { get; init; }
-    public required FormatLabel WaitingRemainTime { get; init; }
+    public Node Waiting { get; }
+    public FormatLabel WaitingRemainTime { get; }
 
     /// <summary>Before the first gift.</summary>
-    public required FormatLabel WaitingRemainTimeFirst { get; init; }
+    public FormatLabel WaitingRemainTimeFirst { get; }
 
     /// <summary>The server hasn't told the time yet.</summary>
-    public required Node WaitingPending { get; init; }
+    public Node WaitingPending { get; }
 
-    public required Node Lock { get; init; }
-    public required FormatLabel LockDesc { get; init; }
+    public Node Lock { get; }
+    public FormatLabel LockDesc { get; }
 
     /// <summary>Has places for the calendar "c" and their number, "m".</summary>
-    public required FormatLabel ProgressText { get; init; }
+    public FormatLabel ProgressText { get; }
 
-    public required Button ProgressPrev { get; init; }
-    public required Button ProgressNext { get; init; }
+    public Button ProgressPrev { get; }
+    public Button ProgressNext { get; }
 
     public Attendance? SelectedObj { get; private set; }
 
-    IntValue calendarNumber => field ??= new(new FormatLabelCore(ProgressText, "c"));
-    IntValue calendarCount => field ??= new(new FormatLabelCore(ProgressText, "m"));
-    DurationValue remainingTime => field ??= new(new FormatLabelCore(WaitingRemainTime, "v"));
-    DurationValue firstRemainingTime => field ??= new(new FormatLabelCore(WaitingRemainTimeFirst, "v"));
+    LongValue calendarNumber => field ??= ProgressText.number("c");
+    LongValue calendarCount => field ??= ProgressText.number("m");
+    DurationValue remainingTime => field ??= WaitingRemainTime.time("v");
+    DurationValue firstRemainingTime => field ??= WaitingRemainTimeFirst.time("v");
 
     static AttendanceList list => UserDataHolder.current!.attendance;
 
     [Template("play/window/attendance_check_win")]
-    static Node layout()
-    {
-        const float x = 534, width = 234, middle = x + width / 2;
-        var box = new Rect(x, 392, width, 52);
-        Label calendar, day, time, firstTime, lockText;
-        Node complete, waiting, pending, locked;
-        Button gain;
-        RewardView today;
-        DayBhv[] cells = [.. Enumerable.Range(0, days).Select(i => DayBhv.layout(32 + i % daysInRow * 70, 104 + i / daysInRow * 87))];
-        var (prev, next) = (Stepper.turn(new(x, 104, 38, 34), isBack: true), Stepper.turn(new(x + width - 38, 104, 38, 34), isBack: false));
-        var window = WindowFrame.large(("ui.attendance_check", 1, "Attendance"), hasTabs: false, [],
-            Style.sheet(new(16, 88, 768, 376)),
-            new Node("Rewards") { Children = [.. cells.Select(cell => cell.Node)] },
-            prev, next, calendar = Style.title(("ui.attendance_check", 10011, "Calendar {c} / {m}"), middle, 121, 14, align: TextAlign.Center, width: 150),
-            day = Style.title(("ui.attendance_check", 102, "Day {c} of {m}"), middle, 161, 18, align: TextAlign.Center, width: width),
-            today = RewardView.layout(new(x, 200, width, 178)),
-            complete = Style.hollow(new(x, 200, width, 178), Style.icon("calendar", width / 2, 66, 84),
-                Style.heading(("ui.attendance_check", 211, "All collected. Bravo!"), new(12, 116, width - 24, 50), 16, Ink.Good)),
-            gain = Style.button(Card.saffron, ("ui.attendance_check", 201, "Take it"), box, 18),
-            waiting = Style.hollow(box,
-                time = line(301, "The next one in {v}"), firstTime = line(401, "The first one in {v}"), pending = line(501, "Asking the theatre clock…")),
-            locked = Style.hollow(box, Style.icon("lock", 24, 26, 28), lockText = Style.title("", 44, 26, 13, Ink.Soft, width: width - 54)));
-        window.add(new Bhv
-        {
-            RewardsElements = cells, Day = day.format(), TodayReward = today, Complete = complete, Gain = gain, Waiting = waiting,
-            WaitingRemainTime = time.format(), WaitingRemainTimeFirst = firstTime.format(), WaitingPending = pending,
-            Lock = locked, LockDesc = lockText.format(), ProgressText = calendar.format(), ProgressPrev = prev, ProgressNext = next,
-        });
-        return window;
-
-        static Label line(int id, string english) => Style.title(("ui.attendance_check", id, english), width / 2, 26, 13, Ink.Soft, TextAlign.Center, width - 16);
-    }
+    static Node layout() => new Bhv();
 
     /// <summary>Shows this calendar.</summary>
     public Bhv select(Attendance? calendar)
@@ -105,6 +105,9 @@ public sealed class Bhv : PlayWindow
     }
 
     public Bhv selectIdx(int index) => select(list.calendars[index]);
+
+    /// <summary>The day was taken, and the stamp has touched it.</summary>
+    internal bool isStamped(int day) => SelectedObj is { } calendar && day < calendar.getProgress() - (sincePress < Stamper.FallTime ? 1 : 0);
 
     public override void updateUI()
     {
@@ -139,11 +142,27 @@ public sealed class Bhv : PlayWindow
         updateDay();
     }
 
-    protected override void onFrame(float dt) => closeAfterClaim();
+    protected override void onFrame(float dt)
+    {
+        if (sincePress is { } before) stamp(before, before + dt);
+        closeAfterClaim();
+    }
+
+    /// <summary>Whoever closes the window over the stamp has his gift all the same.</summary>
+    protected override void onCloseClicked()
+    {
+        if (sincePress is not { } before)
+        {
+            base.onCloseClicked();
+            return;
+        }
+        stamp(before, stampTime);
+        closeAfterClaim();
+    }
 
     protected override void onClosing() => closeAll();
 
-    protected override void onReset() => (SelectedObj, claimedReward) = (null, null);
+    protected override void onReset() => (SelectedObj, claimedReward, sincePress) = (null, null, null);
 
     void turn(int by)
     {
@@ -196,11 +215,27 @@ public sealed class Bhv : PlayWindow
             return;
         }
         claimedReward = result.Context.get<AttendanceReward>(ResNames.attendanceReward, null);
-        if (claimedReward != null && PlayBhv.UIBhv is { } ui) playGain(ui, claimedReward);
-        SoundManager.Inst.playFx(claimSound);
-        isClaimed = true;
-        closeAfterClaim();
+        sincePress = 0;
+        var day = placeOf(SelectedObj!.getProgress() - 1);
+        stamper.comeDown(day.X + DayBhv.Middle.X, day.Y + DayBhv.Middle.Y);
     }
+
+    /// <summary>The gift flies as the stamp touches its day.</summary>
+    void stamp(float before, float now)
+    {
+        sincePress = now;
+        if (before < Stamper.FallTime && now >= Stamper.FallTime)
+        {
+            if (claimedReward != null && PlayBhv.UIBhv is { } ui) playGain(ui, claimedReward);
+            SoundManager.Inst.playFx(claimSound);
+            stamper.burst();
+        }
+        if (now < stampTime) return;
+        sincePress = null;
+        isClaimed = true;
+    }
+
+    static Vector2 placeOf(int day) => new(32 + day % daysInRow * 70, 104 + day / daysInRow * 87);
 
     static void playGain(PlayUi ui, AttendanceReward reward)
     {

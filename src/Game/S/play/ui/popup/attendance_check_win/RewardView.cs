@@ -11,45 +11,42 @@ public sealed class RewardView : Component
 {
     AttendanceReward? shown;
 
-    public required Node Gold { get; init; }
-    public required Label GoldValue { get; init; }
-    public required Node Gem { get; init; }
-    public required Label GemValue { get; init; }
-    public required Node Soul { get; init; }
-    public required Label SoulValue { get; init; }
-    public required Node HeroSkin { get; init; }
-    public required UI2DSpriteBhv HeroSkinModel { get; init; }
-
-    /// <summary>Has a place "v" for the name.</summary>
-    public required FormatLabel HeroSkinTitle { get; init; }
-
-    BigIntShortValue gold => field ??= new(new LabelCore(GoldValue), "N0");
-    BigIntShortValue gems => field ??= new(new LabelCore(GemValue), "N0");
-    BigIntShortValue souls => field ??= new(new LabelCore(SoulValue), "N0");
-
-    internal static RewardView layout(Rect box)
+    internal RewardView(Rect box)
     {
-        Label goldValue, gemValue, soulValue, skinTitle;
-        Node gold, gems, souls, skin;
         var middle = box.Width / 2;
-        var model = Portrait.standing(new(20, 30, box.Width - 40, 114));
-        var root = Style.showcase(box,
+        HeroSkinModel = Portrait.standing(new(20, 30, box.Width - 40, 114));
+        Style.showcase(box,
             Style.text(("ui.attendance_check", 101, "Today's reward"), middle, 18, 12, Ink.Bone, TextAlign.Center, box.Width - 20),
-            gold = resource("gold_purse", out goldValue),
-            gems = resource("gems", out gemValue),
-            souls = resource("soul_jar", out soulValue),
-            skin = new() { Children = [model.Node, skinTitle = Style.title(("ui.attendance_check", 502, "Skin: {v}"), middle, 159, 14, Ink.Bone, TextAlign.Center, box.Width - 20)] });
-        return root.add(new RewardView
-        {
-            Gold = gold, GoldValue = goldValue, Gem = gems, GemValue = gemValue, Soul = souls, SoulValue = soulValue,
-            HeroSkin = skin, HeroSkinModel = model, HeroSkinTitle = skinTitle.format(),
-        });
+            Gold = resource("gold_purse", out var goldValue),
+            Gem = resource("gems", out var gemValue),
+            Soul = resource("soul_jar", out var soulValue),
+            HeroSkin = new()
+            {
+                Children = [HeroSkinModel.Node, HeroSkinTitle = Style.title(("ui.attendance_check", 502, "Skin: {v}"), middle, 159, 14, Ink.Bone, TextAlign.Center, box.Width - 20).format()],
+            }).add(this);
+        (GoldValue, GemValue, SoulValue) = (goldValue, gemValue, soulValue);
 
         Node resource(string icon, out Label value) => new()
         {
             Children = [Style.icon(icon, middle, 84, 96), value = Style.title("", middle, 153, 22, Ink.Bone, TextAlign.Center, box.Width - 20)],
         };
     }
+
+    public Node Gold { get; }
+    public Label GoldValue { get; }
+    public Node Gem { get; }
+    public Label GemValue { get; }
+    public Node Soul { get; }
+    public Label SoulValue { get; }
+    public Node HeroSkin { get; }
+    public UI2DSpriteBhv HeroSkinModel { get; }
+
+    /// <summary>Has a place "v" for the name.</summary>
+    public FormatLabel HeroSkinTitle { get; }
+
+    BigIntShortValue gold => field ??= GoldValue.amount();
+    BigIntShortValue gems => field ??= GemValue.amount();
+    BigIntShortValue souls => field ??= SoulValue.amount();
 
     public void show(AttendanceReward reward)
     {

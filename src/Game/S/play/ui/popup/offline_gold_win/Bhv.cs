@@ -7,34 +7,38 @@ namespace Assets.S.play.ui.popup.offline_gold_win;
 /// <summary>Gold that was earned while the game was closed. An advert doubles it.</summary>
 public sealed class Bhv : PlayWindow
 {
-    public required Label GoldValue { get; init; }
-    public required Button Gain { get; init; }
-    public required Button ShowAds { get; init; }
+    readonly Widget troupe;
+
+    Bhv()
+    {
+        const float floor = 124;
+        WindowFrame.small(("ui.offline_gold", 1, "Welcome back!"), new(176, 88, 448, 336), [],
+            Style.view("harvest", new(200, 124, 400, 140), 0.85f, left: 150, lower: 404, light: new(360, -10),
+                shadow(80, floor), Style.icon("gold_chest", 80, floor - 44, 100),
+                troupe = new Widget(), Puppet.hero(318, floor)),
+            Style.paragraph(("ui.offline_gold", 201, "The puppets kept playing while you were away, and passed the hat round."), new(208, 269, 384, 0), 13, Ink.Soft, step: 18),
+            Style.hollow(new(200, 309, 400, 38), Style.amount(Style.icon("gold", 0, 0, 30), GoldValue = Style.title("", 0, 0, 22), 200, 19)),
+            Gain = Style.button(Card.moss, ("ui.offline_gold", 101, "Take it"), new(200, 355, 194, 40), 15),
+            ShowAds = Style.price(Cost.advert, "", new(406, 355, 194, 40), out var times, 15)).add(this);
+        times.add(new FormatLabel { UseTable = true, TableName = "ui.offline_gold", TextID = 102 });
+        ShowAdsTitle = times.format();
+
+        static Widget shadow(float x, float y) => new() { Box = new(x, y, 0, 0), Children = [new StageSprite { Sprite = World.Current.Resources.sprite("props/shadow"), LocalScale = new(2.2f) }] };
+    }
+
+    public Label GoldValue { get; }
+    public Button Gain { get; }
+    public Button ShowAds { get; }
 
     /// <summary>Has a place "v" for how many times the gold is paid.</summary>
-    public required FormatLabel ShowAdsTitle { get; init; }
+    public FormatLabel ShowAdsTitle { get; }
 
-    BigIntShortValue gold => field ??= new(new LabelCore(GoldValue), "N0");
+    BigIntShortValue gold => field ??= GoldValue.amount();
 
     static OfflineGold record => UserDataHolder.current!.stage.stageProgress.offlineGold;
 
     [Template("play/window/offline_gold_win")]
-    static Node layout()
-    {
-        Label gold, times;
-        Button gain, advert;
-        var window = WindowFrame.small(("ui.offline_gold", 1, "Welcome back!"), new(176, 88, 448, 336), [],
-            Style.paragraph(("ui.offline_gold", 201, "The puppets kept playing while you were away, and passed the hat round."), new(204, 134, 392, 0), 14, Ink.Soft, step: 21),
-            Style.showcase(new(204, 190, 392, 132),
-                Style.icon("gold_chest", 104, 66, 112),
-                Style.icon("gold", 206, 66, 40),
-                gold = Style.title("", 234, 66, 26, Ink.Bone, width: 144)),
-            gain = Style.button(Card.moss, ("ui.offline_gold", 101, "Take it"), new(204, 336, 190, 50), 16),
-            advert = Style.price(Cost.advert, "", new(406, 336, 190, 50), out times, 15));
-        times.add(new FormatLabel { UseTable = true, TableName = "ui.offline_gold", TextID = 102 });
-        window.add(new Bhv { GoldValue = gold, Gain = gain, ShowAds = advert, ShowAdsTitle = times.format() });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public override void updateUI() => gold.set(record.pendingOfflineGold);
 
@@ -46,6 +50,19 @@ public sealed class Bhv : PlayWindow
         Gain.onClick(() => record.claim(watchAd: false, onClaimed));
         ShowAds.onClick(() => record.claim(watchAd: true, onClaimed));
         this.updateUIOnUpdate(true);
+    }
+
+    /// <summary>Whoever was hired guards the chest with the archer.</summary>
+    protected override void onShown()
+    {
+        const float floor = 124, first = 238, step = 72;
+        foreach (var puppet in troupe.Children.ToArray()) puppet.destroy();
+        var x = first;
+        foreach (var companion in UserDataHolder.current!.companions.getCompanions().Where(static companion => companion.isHired).Take(2))
+        {
+            troupe.addChild(Puppet.companion(companion.info.row!.name, x, floor));
+            x -= step;
+        }
     }
 
     /// <summary>The offer would be back at once, so whoever waves it off takes the gold as it is.</summary>

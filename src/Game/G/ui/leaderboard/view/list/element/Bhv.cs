@@ -7,15 +7,14 @@ namespace Assets.G.ui.leaderboard.view.list.element;
 public sealed class Bhv : SystemBhv
 {
     LeaderboardUserObj? entry;
-    LongValue? rank, score;
 
     internal Bhv(Rect box)
     {
         var y = box.Height / 2;
         var row = Style.fill(Color.White, box);
-        row.addChild(Rank = Style.title("", 54, y, 13, align: TextAlign.Right, width: 48));
-        row.addChild(Name = Style.text("", 72, y, 13, width: 230));
-        row.addChild(Score = Style.title("", box.Width - 12, y, 13, align: TextAlign.Right, width: 116));
+        row.addChild(Rank = Style.title("", 36, y, 13, align: TextAlign.Right, width: 34));
+        row.addChild(Name = Style.text("", 44, y, 13, width: box.Width - 136));
+        row.addChild(Score = Style.title("", box.Width - 12, y, 13, align: TextAlign.Right, width: 80));
         Name.Markup = false;        // players choose their names
         Bg = row;
         row.add(this);
@@ -35,6 +34,9 @@ public sealed class Bhv : SystemBhv
 
     public Color BgColor1 { get; init; } = Color.hex("E9D6B2");
 
+    LongValue rank => field ??= Rank.number("N0");
+    LongValue score => field ??= Score.number("N0");
+
     public Bhv player(LeaderboardUserObj? user)
     {
         entry = user;
@@ -51,8 +53,8 @@ public sealed class Bhv : SystemBhv
     {
         Rank.Active = Name.Active = Score.Active = entry != null;
         if (entry == null) return;
-        (rank ??= new(new LabelCore(Rank), "N0")).set(entry.rank);
-        (score ??= new(new LabelCore(Score), "N0")).set(entry.score);
+        rank.set(entry.rank);
+        score.set(entry.score);
         Name.Text = entry.userName;
     }
 

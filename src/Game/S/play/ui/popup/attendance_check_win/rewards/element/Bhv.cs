@@ -12,55 +12,62 @@ public sealed class Bhv : UiBhv
     AttendanceReward? gift;
     int day = -1;
 
-    public required Widget Bg { get; init; }
-    public required FormatLabel Day { get; init; }
-    public required Node Complete { get; init; }
+    /// <summary>Of the gift, and of the print that the stamp leaves on it.</summary>
+    internal static readonly Vector2 Middle = new(33, 38);
 
-    public required Node Gold { get; init; }
-    public required Label GoldValue { get; init; }
-    public required Node Gem { get; init; }
-    public required Label GemValue { get; init; }
-    public required Node Soul { get; init; }
-    public required Label SoulValue { get; init; }
+    readonly Widget content;
 
-    /// <summary>Souls that grow with the best stage; their place "v" says how many shares.</summary>
-    public required Node SoulLevel { get; init; }
-
-    public required FormatLabel SoulLevelValue { get; init; }
-    public required Node HeroSkin { get; init; }
-    public required UI2DSpriteBhv HeroSkinModel { get; init; }
-
-    public Color BgIdleColor { get; init; } = Color.White;
-    public Color BgHighlightColor { get; init; } = Color.hex("FFC457");
-
-    BigIntShortValue gold => field ??= new(new LabelCore(GoldValue), "N0");
-    BigIntShortValue gems => field ??= new(new LabelCore(GemValue), "N0");
-    BigIntShortValue souls => field ??= new(new LabelCore(SoulValue), "N0");
-    IntValue soulLevel => field ??= new(new FormatLabelCore(SoulLevelValue, "v"));
-
-    AttendanceCheckWin ownerWinBhv => field ??= Node.findAbove<AttendanceCheckWin>()!;
-
-    internal static Bhv layout(float x, float y)
+    internal Bhv(Vector2 place)
     {
-        Label day, goldValue, gemValue, soulValue, levelValue;
-        Node gold, gems, souls, level, skin, tick;
         var model = Portrait.standing(new(6, 20, 54, 56));
-        var cell = Style.row(new(x, y, 66, 80),
-            day = Style.text(("ui.attendance_check", 10001, "Day {v}"), 33, 12, 10, Ink.Soft, TextAlign.Center, 60),
-            gold = resource("gold", out goldValue), gems = resource("gem", out gemValue),
-            souls = resource("soul", out soulValue), level = resource("soul", out levelValue),
-            skin = new() { Children = [model.Node] },
-            tick = Style.piece("tick", new(30, 24, 34, 31)));
+        var cell = Style.row(new(place.X, place.Y, 66, 80),
+            Day = Style.text(("ui.attendance_check", 10001, "Day {v}"), 33, 12, 10, Ink.Soft, TextAlign.Center, 60).format(),
+            content = new()
+            {
+                Box = new(0, 0, 66, 80),
+                Children =
+                [
+                    Gold = resource("gold", out var goldValue), Gem = resource("gem", out var gemValue),
+                    Soul = resource("soul", out var soulValue), SoulLevel = resource("soul", out var levelValue),
+                    HeroSkin = new() { Children = [model.Node] },
+                ],
+            },
+            Complete = new Image { Path = "kit/stamp", Box = new(Middle.X - 21, Middle.Y - 21, 42, 42) });
         levelValue.Text = "x{v}";
-        return cell.add(new Bhv
-        {
-            Bg = cell, Day = day.format(), Complete = tick, Gold = gold, GoldValue = goldValue, Gem = gems, GemValue = gemValue,
-            Soul = souls, SoulValue = soulValue, SoulLevel = level, SoulLevelValue = levelValue.format(), HeroSkin = skin, HeroSkinModel = model,
-        });
+        (Bg, GoldValue, GemValue, SoulValue, SoulLevelValue, HeroSkinModel) = (cell, goldValue, gemValue, soulValue, levelValue.format(), model);
+        cell.add(this);
 
         static Node resource(string icon, out Label value) =>
             new() { Children = [Style.icon(icon, 33, 39, 36), value = Style.title("", 33, 67, 13, align: TextAlign.Center, width: 60)] };
     }
+
+    public Widget Bg { get; }
+    public FormatLabel Day { get; }
+    public Node Complete { get; }
+
+    public Node Gold { get; }
+    public Label GoldValue { get; }
+    public Node Gem { get; }
+    public Label GemValue { get; }
+    public Node Soul { get; }
+    public Label SoulValue { get; }
+
+    /// <summary>Souls that grow with the best stage; their place "v" says how many shares.</summary>
+    public Node SoulLevel { get; }
+
+    public FormatLabel SoulLevelValue { get; }
+    public Node HeroSkin { get; }
+    public UI2DSpriteBhv HeroSkinModel { get; }
+
+    public Color BgIdleColor { get; init; } = Color.White;
+    public Color BgHighlightColor { get; init; } = Color.hex("FFC457");
+
+    BigIntShortValue gold => field ??= GoldValue.amount();
+    BigIntShortValue gems => field ??= GemValue.amount();
+    BigIntShortValue souls => field ??= SoulValue.amount();
+    LongValue soulLevel => field ??= SoulLevelValue.number("v");
+
+    AttendanceCheckWin ownerWinBhv => field ??= Node.findAbove<AttendanceCheckWin>()!;
 
     public Bhv reward(AttendanceReward? reward)
     {
@@ -90,6 +97,8 @@ public sealed class Bhv : UiBhv
     {
         if (index == day) return this;
         day = index;
+        // No hand stamps straight.
+        Complete.Angle = index * 37 % 41 - 20;
         Day.assignFree("v", (index + 1).ToString());
         Day.updateUI();
         return this;
@@ -99,7 +108,8 @@ public sealed class Bhv : UiBhv
     {
         if (gift == null || ownerWinBhv.SelectedObj is not { } calendar) return;
         var claimed = calendar.getProgress();
-        Complete.Active = day < claimed;
+        Complete.Active = ownerWinBhv.isStamped(day);
+        content.Alpha = Complete.Active ? 0.5f : 1;
         Bg.Color = day == claimed ? BgHighlightColor : BgIdleColor;
     }
 
