@@ -31,7 +31,14 @@ sealed class DataFolder : IDisposable
             return new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
         catch (UnauthorizedAccessException) { return null; }
-        catch (IOException) { return File.Exists(file) ? throw new AlreadyRunningException() : null; }
+        catch (IOException) { return File.Exists(file) ? takeUnwritable(file) : null; }
+    }
+
+    /// <summary>A disk that can't be written refuses too, but still lets the file be read.</summary>
+    static FileStream takeUnwritable(string file)
+    {
+        try { return new(file, FileMode.Open, FileAccess.Read, FileShare.None); }
+        catch (IOException) { throw new AlreadyRunningException(); }
     }
 }
 
