@@ -1,6 +1,8 @@
 using Assets.game.user;
 using Assets.Lib.file;
+using Assets.Lib.treedata;
 using Tests.S.play.monkey;
+using SavedNode = Assets.Lib.treedata.Node;
 
 namespace Tests.game.user;
 
@@ -41,6 +43,30 @@ public class RestartTests
         var user = TestPlayer.createWithGameTables();
         Assert.True(user.loadLocal(null));
         Assert.Empty(SaveComparison.differences(decrypted("ud.ccd"), SaveComparison.write(user)));
+    }
+
+    /// <summary>Wherever it comes from, one odd number must not cost the whole game.</summary>
+    [Theory]
+    [InlineData("801/101/201/10101004", 1)]         // a companion's trait
+    [InlineData("101/101/11/1/11001", 1)]           // an arrow's enchantment
+    [InlineData("101/1", 101)]                      // the bow's grade
+    [InlineData("701/1", 2)]                        // the tutorial's step
+    public void A_number_out_of_range_costs_nobody_his_game(string section, int key)
+    {
+        using var world = new TestWorld();
+        StorageFiles.writeAllBytes(File.ReadAllBytes(Directory.GetFiles(folder, "veteran.ccd", SearchOption.AllDirectories)[0]), "ud.ccd");
+        var saved = new Root(new(new MemoryStream(decrypted("ud.ccd"))));
+        var values = section.Split('/').Aggregate((SavedNode)saved, static (node, child) => node.getChildren()![int.Parse(child)]).getData()!;
+        try { values.setInt(key, 1_000_000_000); }
+        catch (KeyNotFoundException) { values.setLong(key, long.MaxValue); }
+        if (section == "701/1") values.setInt(1, (int)TutorialState.running);
+        var user = TestPlayer.createWithGameTables();
+        user.prepareLoad();
+        user.merge(saved);
+        user.finishLoad();
+        user.tick(GameTime.FixedStep);
+        Assert.InRange(user.hero.bow.getEvolveLevel(), 0, user.hero.bow.getMaxEvolveLevel());
+        Assert.InRange(user.tutorial.tutorials[0].step, 0, user.tutorial.tutorials[0].stepCount);
     }
 
     static Dictionary<string, string> values(GameUserData user)
