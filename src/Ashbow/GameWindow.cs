@@ -5,7 +5,8 @@ namespace Ashbow;
 /// <summary>The window: shows the world, hands over what the player does, and keeps time.</summary>
 sealed class GameWindow : IDisposable
 {
-    const int mostFramesPerSecond = 300;
+    /// <summary>Frames a second where the player only glances at it, and where the screen doesn't tell its rate.</summary>
+    const int calmRate = 30, usualRate = 60;
 
     static readonly (int Width, int Height) usualSize = (1280, 768);
 
@@ -33,8 +34,8 @@ sealed class GameWindow : IDisposable
         Raylib.InitWindow(width, height, "Ashbow");
         Raylib.SetWindowMinSize(400, 240);
         if (options.Size == null && !OperatingSystem.IsMacOS()) fitToDensity();
-        Raylib.SetTargetFPS(mostFramesPerSecond);
         Raylib.SetExitKey(KeyboardKey.Null);    // Escape belongs to the game
+        if (world.Resources.bytes("program/icon") is { } icon) showIcon(icon);
         input = new(world.Input);
         renderer = new(world);
     }
@@ -42,6 +43,8 @@ sealed class GameWindow : IDisposable
     public void run()
     {
         var last = Raylib.GetTime();
+        bool? wasInFront = null;
+        world.Resources.PicturesAreReady = () => renderer.IsReady;
         while (!world.IsEnding && !(world.Time.Total >= options.Seconds))
         {
             if (Raylib.WindowShouldClose()) world.close();
@@ -51,6 +54,9 @@ sealed class GameWindow : IDisposable
                 waitMinimized();
                 last = Raylib.GetTime();
             }
+            bool inFront = Raylib.IsWindowFocused();
+            if (inFront != wasInFront) setPace(inFront);
+            wasInFront = inFront;
             var now = Raylib.GetTime();
             input.read();
             advance(Math.Min(now - last, longestFrame) * options.Speed);
@@ -88,6 +94,13 @@ sealed class GameWindow : IDisposable
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
     }
 
+    static void showIcon(byte[] png)
+    {
+        var image = Raylib.LoadImageFromMemory(".png", png);
+        Raylib.SetWindowIcon(image);
+        Raylib.UnloadImage(image);
+    }
+
     /// <summary>A screen with small pixels gets a window with more of them, as far as it has room.</summary>
     static void fitToDensity()
     {
@@ -101,6 +114,13 @@ sealed class GameWindow : IDisposable
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         var corner = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+    }
+
+    /// <summary>In front as fast as the screen: a little more leaves the exact moment to vertical sync, where there is one.</summary>
+    static void setPace(bool inFront)
+    {
+        var rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        Raylib.SetTargetFPS(inFront ? (rate > 0 ? rate : usualRate) * 11 / 10 : calmRate);
     }
 
     /// <summary>The world makes up for a limited time in one frame, so a high speed takes several.</summary>

@@ -19,6 +19,7 @@ IStep[] steps =
     new BowStep(),
     new KitStep(),
     new PortraitStep(),
+    new IconStep(),
     new TableStep(),
     new FontStep(),
 ];

@@ -14,6 +14,9 @@ sealed class PageTextures : IDisposable
     /// <summary>Seconds for which a page stays in any case, since what is asked for is drawn a little later.</summary>
     const double kept = 20;
 
+    /// <summary>After so much time no further part is taken in a frame.</summary>
+    const double secondsPerFrame = 0.002;
+
     readonly World world;
     readonly PageLoader? loader;
     readonly Dictionary<int, Texture?> textures = [];
@@ -31,9 +34,12 @@ sealed class PageTextures : IDisposable
         world.Resources.SpriteWanted += expect;
     }
 
+    /// <summary>Whether nothing is on its way.</summary>
+    public bool AreReady => loading.Count == 0;
+
     /// <summary>
-    /// Makes the drawn pages ready: at once when <paramref name="wait"/> is set, else a part of one in each frame, so
-    /// that no frame takes long.
+    /// Makes the drawn pages ready: at once when <paramref name="wait"/> is set, else some parts in each frame, so that
+    /// none takes long.
     /// </summary>
     public void prepare(DrawBatches batches, bool wait)
     {
@@ -50,7 +56,8 @@ sealed class PageTextures : IDisposable
             for (var b = 0; b < batches.Count; b++)
                 foreach (var number in batches.pagesOf(b))
                     while (loading.Contains(number)) take(loader!.take());
-        else if (loading.Count > 0 && loader!.tryTake(out var part)) take(part);
+        else
+            while (loading.Count > 0 && Raylib.GetTime() - now < secondsPerFrame && loader!.tryTake(out var part)) take(part);
         makeRoom();
     }
 

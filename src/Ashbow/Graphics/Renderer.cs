@@ -24,6 +24,9 @@ sealed class Renderer : IDisposable
         batches = new(shader.MostPages, splitsByNeeds: DriverLog.DrawsByProcessor);
     }
 
+    /// <summary>Whether all pictures that the game has asked for can be drawn.</summary>
+    public bool IsReady => pages.AreReady;
+
     /// <summary>
     /// Draws into the current target, whose size is given in pixels. The first frame of a scene waits for its
     /// pages; others do so only when <paramref name="complete"/> is set.

@@ -26,6 +26,9 @@ public sealed class Resources
     /// <summary>Hears of each picture that is asked for: it will be drawn soon, so its page may be loaded now.</summary>
     public event Action<Sprite>? SpriteWanted;
 
+    /// <summary>Whether all pictures that were asked for can be drawn. Where nobody draws them, nobody waits for them.</summary>
+    public Func<bool> PicturesAreReady { get; set; } = () => true;
+
     public Sprite? sprite(string path)
     {
         var sprite = Content?.sprite(path);

@@ -17,7 +17,7 @@ public sealed class CompanionStep : IStep
 
     public IEnumerable<Piece> pieces(Sources sources) =>
         from drawing in sources.below("art/figures/companion", ".svg")
-        let poses = FigureStep.posesOf(sources, drawing)
+        let poses = Puppet.posesOf(sources, drawing)
         select new Piece(drawing.Name, [drawing, .. poses], o => pack(new(drawing, poses), "play/companion/" + drawing.Name, o));
 
     static void pack(Puppet puppet, string path, PieceOutput output)

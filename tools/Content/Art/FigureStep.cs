@@ -32,16 +32,8 @@ public sealed class FigureStep : IStep
     public IEnumerable<Piece> pieces(Sources sources) =>
         from kind in kinds
         from drawing in sources.below("art/figures/" + kind.Folder, ".svg")
-        let poses = posesOf(sources, drawing)
+        let poses = Puppet.posesOf(sources, drawing)
         select new Piece(kind.Folder + "/" + drawing.Name, [drawing, .. poses], o => pack(new(drawing, poses), kind.Path + drawing.Name, kind.Folder == "hero_skin", o));
-
-    /// <summary>The files with its clips. Where several have one, the first counts.</summary>
-    internal static SourceFile[] posesOf(Sources sources, SourceFile drawing)
-    {
-        var names = (string?)new SvgReader(drawing).Root.Attribute("data-poses") ?? drawing.Name;
-        return [.. names.Split(' ').Select(name =>
-            sources.find($"art/poses/{name}.json") ?? throw new SourceError(drawing, 1, $"there is no art/poses/{name}.json"))];
-    }
 
     static void pack(Puppet puppet, string path, bool isHero, PieceOutput output)
     {

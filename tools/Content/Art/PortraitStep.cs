@@ -13,7 +13,7 @@ public sealed class PortraitStep : IStep
     public IEnumerable<Piece> pieces(Sources sources) =>
         from kind in kinds
         from drawing in sources.below("art/figures/" + kind.Folder, ".svg")
-        let poses = FigureStep.posesOf(sources, drawing)
+        let poses = Puppet.posesOf(sources, drawing)
         select new Piece($"portrait {kind.Folder}/{drawing.Name}", [drawing, .. poses], o => pack(new(drawing, poses), $"{kind.Path}{drawing.Name}/portrait", o));
 
     static void pack(Puppet puppet, string path, PieceOutput output)

@@ -50,6 +50,14 @@ sealed class Puppet
 
     public IReadOnlyList<SkeletonClip> Clips { get; }
 
+    /// <summary>The files with its clips. Where several have one, the first counts.</summary>
+    public static SourceFile[] posesOf(Sources sources, SourceFile drawing)
+    {
+        var names = (string?)new SvgReader(drawing).Root.Attribute("data-poses") ?? drawing.Name;
+        return [.. names.Split(' ').Select(name =>
+            sources.find($"art/poses/{name}.json") ?? throw new SourceError(drawing, 1, $"there is no art/poses/{name}.json"))];
+    }
+
     public IReadOnlyList<Shape> sheets(int part) => shapes[part].Children;
 
     public SkeletonPose posed(SkeletonClip clip, int frame)

@@ -8,7 +8,7 @@ namespace Content.Packing;
 ///     from file in sources.below("tables", ".tsv")
 ///     select new Piece(file.Name, [file], output => output.file("tables/" + file.Name, encode(file.text())));
 /// </code>
-/// Pieces run in parallel, and again only when one of their files, the step's folder or this folder changed: a
+/// Pieces run in parallel, and again only when one of their files, or the code that packs them changed: a
 /// piece must read nothing that it doesn't name. Errors in a source are thrown as <see cref="SourceError"/>, several
 /// at once in an <see cref="AggregateException"/>.
 /// </summary>

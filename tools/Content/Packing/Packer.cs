@@ -10,6 +10,9 @@ public sealed record PackResult(int Pieces, int Packed, IReadOnlyList<string> Er
 /// <summary>Brings the packed content up to date: packs what changed, then joins all pieces into one index and one data file.</summary>
 public sealed class Packer(Sources sources, string target)
 {
+    /// <summary>What the system reads and not the game: files whose path begins so lie beside the packed content.</summary>
+    public const string Beside = "beside/";
+
     const string stampName = "stamp";
 
     readonly PieceCache cache = new();
@@ -80,7 +83,8 @@ public sealed class Packer(Sources sources, string target)
                 var offset = data.Position;
                 all.Pages.AddRange(index.Pages.Select(p => p with { Offset = p.Offset + offset }));
                 foreach (var (path, place) in index.Files)
-                    if (!all.Files.TryAdd(path, place with { Offset = place.Offset + offset })) errors.Add($"content: error : two sources make the file \"{path}\"");
+                    if (path.StartsWith(Beside)) writeBeside(path[Beside.Length..], file, start, place);
+                    else if (!all.Files.TryAdd(path, place with { Offset = place.Offset + offset })) errors.Add($"content: error : two sources make the file \"{path}\"");
                 foreach (var (path, seconds) in index.Sounds) all.Sounds[path] = seconds;
                 foreach (var sprite in index.Sprites)
                     if (pictures.Add(sprite.Path)) all.Sprites.Add(onPage(sprite, firstPage));
@@ -95,6 +99,15 @@ public sealed class Packer(Sources sources, string target)
         using (var writer = new BinaryWriter(File.Create(indexFile + ".new"))) all.write(writer);
         File.Move(dataFile + ".new", dataFile, overwrite: true);
         File.Move(indexFile + ".new", indexFile, overwrite: true);
+    }
+
+    void writeBeside(string name, string piece, long start, PackIndex.Place place)
+    {
+        using var from = File.OpenRead(piece);
+        from.Position = start + place.Offset;
+        var bytes = new byte[place.Length];
+        from.ReadExactly(bytes);
+        File.WriteAllBytes(Path.Combine(target, name), bytes);
     }
 
     static Sprite onPage(Sprite s, int first) => new()

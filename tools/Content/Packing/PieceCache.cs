@@ -76,17 +76,24 @@ sealed class PieceCache
                 file.Delete();
     }
 
+    /// <summary>
+    /// The code that a step's pieces depend on: its own file, and what its folder shares. So nothing that several steps
+    /// use may stand in the file of one. Comments don't count.
+    /// </summary>
     byte[] codeOf(IStep step)
     {
-        var own = step.GetType().Namespace!.Split('.')[^1] + "/";
+        var folder = step.GetType().Namespace!.Split('.')[^1] + "/";
+        var own = $"{folder}{step.GetType().Name}.cs";
         if (codeHashes.TryGetValue(own, out var known)) return known;
         var assembly = Assembly.GetExecutingAssembly();
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (var name in assembly.GetManifestResourceNames().Order(StringComparer.Ordinal))
         {
-            if (!name.StartsWith(own) && !name.StartsWith("Packing/")) continue;
+            if (name != own && !name.StartsWith("Packing/") && (!name.StartsWith(folder) || name.EndsWith("Step.cs"))) continue;
+            hash.AppendData(Encoding.UTF8.GetBytes(name));
             using var reader = new StreamReader(assembly.GetManifestResourceStream(name)!);
-            hash.AppendData(Encoding.UTF8.GetBytes(name + reader.ReadToEnd().ReplaceLineEndings("\n")));
+            while (reader.ReadLine()?.Trim() is { } line)
+                if (!line.StartsWith("//")) hash.AppendData(Encoding.UTF8.GetBytes(line + "\n"));
         }
         return codeHashes[own] = hash.GetHashAndReset();
     }

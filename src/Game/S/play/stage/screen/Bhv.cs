@@ -77,6 +77,8 @@ public sealed class Bhv : Component, IAwake, IFrame
 
     public void frame(float _)
     {
+        // The stage opens with all that stands on it.
+        if (state == ScreenState.fade_in && timer == 0 && !World.Current.Resources.PicturesAreReady()) return;
         timer += PlayBhv.Inst!.deltaTime;
         switch (state)
         {
