@@ -11,7 +11,8 @@ sealed class Renderer : IDisposable
     readonly World world;
     readonly SpriteShader shader;
     readonly PageTextures pages;
-    readonly DrawList list = new();
+    readonly Proscenium proscenium = new();
+    readonly DrawList list = new(), around = new();
     readonly DrawBatches batches;
     Node? shownScene;
     int next;
@@ -34,22 +35,25 @@ sealed class Renderer : IDisposable
     public void draw(int width, int height, bool complete = false)
     {
         var box = Letterbox.fit(width, height);
-        var pixelsPerUnit = box.Width / Camera.CanvasSize.X;
-        list.collect(world);
         // A processor has no time for the last bit of smoothness, except in a picture.
         batches.Sharpest = DriverLog.DrawsByProcessor && !complete ? 2.6f : 2.2f;
-        batches.build(list, pixelsPerUnit);
-        pages.prepare(batches, complete || shownScene != world.Scenes.Root);
+        var wait = complete || shownScene != world.Scenes.Root;
         shownScene = world.Scenes.Root;
 
         Rlgl.DrawRenderBatchActive();
-        Rlgl.Viewport(box.X, height - box.Y - box.Height, box.Width, box.Height);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();      // mirrored figures show their back
-        for (var b = 0; b < batches.Count; b++)
+        list.collect(world);
+        draw(list, box, height, wait);
+        if (box.X > 0)
         {
-            shader.enable(batches[b].Needs, pixelsPerUnit);
-            draw(b);
+            draw(proscenium.Left, box with { X = box.X - box.Width }, height, wait);
+            draw(proscenium.Right, box with { X = box.X + box.Width }, height, wait);
+        }
+        if (box.Y > 0)
+        {
+            draw(proscenium.Above, box with { Y = box.Y - box.Height }, height, wait);
+            draw(proscenium.Below, box with { Y = box.Y + box.Height }, height, wait);
         }
         Rlgl.DisableShader();
         Rlgl.ActiveTextureSlot(0);
@@ -64,6 +68,26 @@ sealed class Renderer : IDisposable
         foreach (var buffer in buffers) buffer.Dispose();
         pages.Dispose();
         shader.Dispose();
+    }
+
+    void draw(Canvas side, Letterbox box, int height, bool wait)
+    {
+        around.collect(side);
+        draw(around, box, height, wait);
+    }
+
+    /// <summary>Draws what was collected into a part of the target, which counts from below.</summary>
+    void draw(DrawList collected, Letterbox box, int height, bool wait)
+    {
+        var pixelsPerUnit = box.Width / Camera.CanvasSize.X;
+        batches.build(collected, pixelsPerUnit);
+        pages.prepare(batches, wait);
+        Rlgl.Viewport(box.X, height - box.Y - box.Height, box.Width, box.Height);
+        for (var b = 0; b < batches.Count; b++)
+        {
+            shader.enable(batches[b].Needs, pixelsPerUnit);
+            draw(b);
+        }
     }
 
     void draw(int batch)

@@ -52,13 +52,17 @@ public sealed class DrawList
             begin(new Vector4(area.X - 0.5f, area.Y - 0.5f, area.Right - 0.5f, area.Top - 0.5f) * canvas, isSmooth(seen) ? smooth : 1);
             draw(seen, drawPlace(seen) * viewOf(camera));
         }
-        foreach (var c in canvases)
-        {
-            begin(canvas * new Vector4(-0.5f, -0.5f, 0.5f, 0.5f), 1);
-            state.IsCanvas = true;
-            draw(c, c.LocalMatrix);
-        }
+        foreach (var c in canvases) draw(c);
         afterimages.draw(this, world.Time.Total);
+        Array.Sort(keys, 0, Count);
+    }
+
+    /// <summary>Collects one canvas alone.</summary>
+    public void collect(Canvas only)
+    {
+        Count = 0;
+        view = 0;
+        draw(only);
         Array.Sort(keys, 0, Count);
     }
 
@@ -115,6 +119,13 @@ public sealed class DrawList
     {
         view++;
         state = new() { Clip = clip, Alpha = 1, Mix = mix };
+    }
+
+    void draw(Canvas root)
+    {
+        begin(canvas * new Vector4(-0.5f, -0.5f, 0.5f, 0.5f), 1);
+        state.IsCanvas = true;
+        draw(root, root.LocalMatrix);
     }
 
     void draw(Node node, in Matrix3x2 place)
