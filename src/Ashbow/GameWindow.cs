@@ -44,7 +44,7 @@ sealed class GameWindow : IDisposable
     {
         var last = Raylib.GetTime();
         bool? wasInFront = null;
-        world.Resources.PicturesAreReady = () => renderer.IsReady;
+        world.Resources.PicturesAreReady = renderer.isReady;
         while (!world.IsEnding && !(world.Time.Total >= options.Seconds))
         {
             if (Raylib.WindowShouldClose()) world.close();

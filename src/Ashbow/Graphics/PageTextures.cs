@@ -14,8 +14,8 @@ sealed class PageTextures : IDisposable
     /// <summary>Seconds for which a page stays in any case, since what is asked for is drawn a little later.</summary>
     const double kept = 20;
 
-    /// <summary>After so much time no further part is taken in a frame.</summary>
-    const double secondsPerFrame = 0.002;
+    /// <summary>After so much time no further part is taken in a frame, and when somebody waits for them in the dark.</summary>
+    const double secondsPerFrame = 0.002, secondsInDark = 0.05;
 
     readonly World world;
     readonly PageLoader? loader;
@@ -25,6 +25,7 @@ sealed class PageTextures : IDisposable
     readonly HashSet<int> loading = [];
     readonly List<int> dropped = [];
     double now;
+    bool isAwaited;
 
     public PageTextures(World world)
     {
@@ -34,8 +35,12 @@ sealed class PageTextures : IDisposable
         world.Resources.SpriteWanted += expect;
     }
 
-    /// <summary>Whether nothing is on its way.</summary>
-    public bool AreReady => loading.Count == 0;
+    /// <summary>Whether nothing is on its way. Who asks shows nothing until then, so the next frame may take longer.</summary>
+    public bool areReady()
+    {
+        isAwaited = loading.Count > 0;
+        return !isAwaited;
+    }
 
     /// <summary>
     /// Makes the drawn pages ready: at once when <paramref name="wait"/> is set, else some parts in each frame, so that
@@ -56,8 +61,11 @@ sealed class PageTextures : IDisposable
             for (var b = 0; b < batches.Count; b++)
                 foreach (var number in batches.pagesOf(b))
                     while (loading.Contains(number)) take(loader!.take());
+        else if (isAwaited)
+            while (loading.Count > 0 && Raylib.GetTime() - now < secondsInDark) take(loader!.take());
         else
             while (loading.Count > 0 && Raylib.GetTime() - now < secondsPerFrame && loader!.tryTake(out var part)) take(part);
+        isAwaited = false;
         makeRoom();
     }
 

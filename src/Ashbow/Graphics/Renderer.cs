@@ -26,7 +26,7 @@ sealed class Renderer : IDisposable
     }
 
     /// <summary>Whether all pictures that the game has asked for can be drawn.</summary>
-    public bool IsReady => pages.AreReady;
+    public bool isReady() => pages.areReady();
 
     /// <summary>
     /// Draws into the current target, whose size is given in pixels. The first frame of a scene waits for its
