@@ -54,6 +54,19 @@ public sealed class SceneJobTests : IDisposable
     }
 
     [Fact]
+    public void Four_buttons_of_the_menu_come_one_after_the_other_when_the_town_can_be_defended()
+    {
+        var menu = ui.Bottom.MainMenu;
+        bool[] shown() => [menu.Quest.Node.Active, menu.Town.Node.Active, menu.Party.Node.Active, menu.Dungeon.Node.Active];
+        Assert.DoesNotContain(true, shown());
+        while (PlayedScene.User.stage.townDefense.isLocked) clearNextStage();
+        play.Test.step(2);
+        Assert.Equal([true, false, false, false], shown());
+        play.Test.step(60);
+        Assert.DoesNotContain(false, shown());
+    }
+
+    [Fact]
     public void Half_an_hour_without_the_servers_time_ends_play_unless_it_comes_back()
     {
         var (clock, now) = (play.Test.World.Clock, 0L);

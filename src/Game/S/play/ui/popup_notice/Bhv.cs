@@ -33,7 +33,7 @@ public sealed class Bhv : UiBhv
 
     public void updateLayout()
     {
-        var position = GameOptions.Inst.noticePosition;
+        var position = Con.position;
         var place = position is < NoticePosition.bottom_left or > NoticePosition.top_right
             ? default
             : new Vector2(((int)position % 3) switch { 0 => LeftTop.X, 1 => Center.X, _ => RightBottom.X }, position < NoticePosition.top_left ? RightBottom.Y : LeftTop.Y);

@@ -11,6 +11,7 @@ public sealed class ConBhv : UiBhv
     static readonly Clip still = new("still", 1);
 
     float remainingTime;
+    bool makesRoom;
     ItemBhv[] items = [];
 
     public required NotEnoughNotice NotEnoughGold { get; init; }
@@ -45,11 +46,19 @@ public sealed class ConBhv : UiBhv
 
     Animator ani => field ??= get<Animator>()!;
 
-    static NoticePosition position => GameOptions.Inst.noticePosition;
+    /// <summary>Where the player wants notices, or over against it while the tutorial points at something there.</summary>
+    public NoticePosition position
+    {
+        get
+        {
+            var wanted = GameOptions.Inst.noticePosition;
+            return !makesRoom ? wanted : wanted < NoticePosition.top_left ? wanted + 3 : wanted - 3;
+        }
+    }
 
-    static bool isBottom => position is >= NoticePosition.bottom_left and <= NoticePosition.bottom_right;
+    bool isBottom => position is >= NoticePosition.bottom_left and <= NoticePosition.bottom_right;
 
-    static bool isTop => position is >= NoticePosition.top_left and <= NoticePosition.top_right;
+    bool isTop => position is >= NoticePosition.top_left and <= NoticePosition.top_right;
 
     internal static ConBhv layout()
     {
@@ -135,6 +144,8 @@ public sealed class ConBhv : UiBhv
     T showItem<T>(T item, float seconds) where T : ItemBhv
     {
         remainingTime = seconds;
+        makesRoom = PlayBhv.Inst?.TutorialCtrl?.currentRunner?.pointedHeight is { } height && height < 0 == GameOptions.Inst.noticePosition < NoticePosition.top_left;
+        Node.findAbove<PopupNotice>()?.updateLayout();
         show();
         hideAllItems();
         if (isBottom) ani.play("show_b");

@@ -10,7 +10,7 @@ public sealed class Bhv : UiBhv
 {
     const float size = 50, top = 66;
 
-    static readonly Color disabledIconColor = new(0.5f, 0.5f, 0.5f, 0.65f);
+    static readonly Color disabledIconColor = new(0.82f, 0.82f, 0.86f);
 
     readonly IntValue stack;
     readonly DurationValue cooltime, runtime;
@@ -108,9 +108,10 @@ public sealed class Bhv : UiBhv
         if (CooltimeBg.Active) CooltimeBg.Fill = spell.cooldownRatio;
     }
 
+    /// <summary>Low in the slot, so that one still sees which spell it is.</summary>
     static Label time()
     {
-        var text = Style.title("", size / 2, size / 2, 17, Ink.Bone, TextAlign.Center, size - 4);
+        var text = Style.title("", size / 2, 39, 14, Ink.Bone, TextAlign.Center, size - 4);
         text.Outline = new(Color.hex("1A1320"));
         return text;
     }
