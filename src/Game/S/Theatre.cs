@@ -1,3 +1,4 @@
+using Assets.Framework.res;
 using Assets.Lib.tool.bhv;
 
 namespace Assets.S;
@@ -33,7 +34,7 @@ static class Theatre
                 strip("dusk_4_ground", 4, seconds: 26),
                 figure("play/monster/lamp_moth/move", 200, 0, flutter),
                 shadow(160), shadow(-10), shadow(-100), shadow(-270),
-                figure("g/hero_skin/hero/run", 160, road),
+                archer(160),
                 companion("swordfighter", -10),
                 companion("wizard", -100),
                 figure("play/monster/wick_goblin/move", -270, road, isMirrored: true),
@@ -70,6 +71,22 @@ static class Theatre
         var height = frames.Count > 0 ? frames[0].Size.Y * figureUnit : 0;
         var figure = new Node { LocalPosition = new(x, foot + height / 2, 0), LocalScale = new(isMirrored ? -figureUnit : figureUnit, figureUnit), Children = [sprite] };
         return motion == null ? figure : new Node { Children = [figure], Components = [new Animator(motion)] };
+    }
+
+    /// <summary>Her bow is no part of her pictures.</summary>
+    static Node archer(float x)
+    {
+        if (NamedResCache<HeroSkinSprDefine>.get("hero") is not { } look || look.clip(HeroAniKind.run) is not { } run) return new();
+        var resources = World.Current.Resources;
+        var arrow = resources.sprite("props/arrow_steel");
+        var bow = new HeldBow(SortingLayer.StageUnit);
+        bow.change(resources.sprite("bows/01_twig"));
+        bow.hold(run.bow_data, 0, arrow);
+        var sprite = new StageSprite { Layer = SortingLayer.StageUnit };
+        var body = sprite.add(new SpriteAnimation { Alignment = SpriteAlignment.BottomCenter });
+        body.SprAni.frameChanged += frame => bow.hold(run.bow_data, frame, arrow);
+        sprite.add(new Walk(body, run.spr_map?.sprites ?? []));
+        return new() { LocalPosition = new(x, road, 0), LocalScale = look.bodyScale, Children = [bow, sprite] };
     }
 
     static Node companion(string name, float x) => SkeletonData.load($"play/companion/{name}/skeleton") is { } data
