@@ -42,7 +42,7 @@ public sealed class WidePicture(StageBhv stage)
         var part = MathF.Min(1, pace * dt);
         if (stage.AutoDirCam.mode == AutoDirCamMode.chase_closest_monster && stage.BF.isActive)
         {
-            var (wantedLeft, wantedWidth) = frame();
+            var (wantedLeft, wantedWidth) = wanted();
             // The camera may run ahead: the picture glides on its own.
             shift = left + part * (wantedLeft - left) - place;
             width += part * (wantedWidth - width);
@@ -57,7 +57,7 @@ public sealed class WidePicture(StageBhv stage)
     }
 
     /// <summary>The wanted left edge and width. Without a monster it shows the hero's end of the field.</summary>
-    (float Left, float Width) frame()
+    (float Left, float Width) wanted()
     {
         var home = stage.BF.left;
         if (stage.MonsterCtrl.active.findXClosest(stage.HeroObj) is not { } monster) return (home, 1);

@@ -21,7 +21,7 @@ public sealed class Departure : ShownEntity
     const float gravity = 1600;
 
     /// <summary>Units a second, and how fast they are lost.</summary>
-    const float blow = 110, friction = 4;
+    const float blow = 300, friction = 4;
 
     const string dust = "fall";
 

@@ -18,7 +18,7 @@ public sealed class Curtain : Node
     /// <summary>The halves meet, press each other a little, and hang still.</summary>
     static readonly Curve meeting = [(0, 0), (0.75f, 1, Ease.InOut), (0.87f, 1.04f, Ease.Out), (1, 1, Ease.InOut)];
 
-    readonly StageSprite left = half(1), right = half(-1);
+    readonly StageSprite left = half(), right = half();
     readonly StageSprite flat = new() { Layer = SortingLayer.Overlay, Order = 1 };
 
     public Curtain()
@@ -86,8 +86,8 @@ public sealed class Curtain : Node
         }
     }
 
-    static StageSprite half(float face) => new()
+    static StageSprite half() => new()
     {
-        Sprite = World.Current.Resources.sprite("title/curtain"), Layer = SortingLayer.Overlay, Order = 1, LocalScale = new(face, heightScale),
+        Sprite = World.Current.Resources.sprite("title/curtain"), Layer = SortingLayer.Overlay, Order = 1,
     };
 }
