@@ -38,7 +38,7 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
         ball.resize(monster, 0.2f + 0.8f * MathF.Sqrt(1 - left / warning));
     }
 
-    public override void onCastEnd() => ball.finish(monster);
+    public override void onCastEnd() => ball.finish(monster, atOnce: owner!.castRemaining == 0);
 
     public override void onRunBegin()
     {

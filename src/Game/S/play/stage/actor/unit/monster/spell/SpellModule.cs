@@ -53,10 +53,15 @@ struct SpellAura(string name)
         if (effect?.isFollowing(monster) == true) effect.setScale(size, size);
     }
 
-    /// <summary>The stage may have taken the effect away already and given it to somebody else.</summary>
-    public void finish(MonsterObj monster)
+    /// <param name="atOnce">Something else takes its place.</param>
+    public void finish(MonsterObj monster, bool atOnce = false)
     {
-        if (effect?.isFollowing(monster) == true) effect.finish();
+        // The stage may have taken the effect away already and given it to somebody else.
+        if (effect?.isFollowing(monster) == true)
+        {
+            if (atOnce) effect.finish();
+            else effect.wither();
+        }
         effect = null;
     }
 }
