@@ -24,13 +24,26 @@ public abstract class Puppet : Widget
     /// <summary>How high it floats over its shadow.</summary>
     public float Lift { get; init; }
 
+    /// <summary>Multiplies its colours: dark for one who stands in the night.</summary>
+    public Color Tint
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            paint();
+        }
+    } = Color.White;
+
     /// <summary>With his bow. His clips are "idle", "run", "fire", "damaged" and "dead".</summary>
     public static Puppet hero(float x, float y, string motion = "idle") => new HeroPuppet(x, y, motion);
 
     public static Puppet companion(string name, float x, float y, string motion = "idle") => new CompanionPuppet(name, x, y, motion);
 
     /// <summary>Looks to the left.</summary>
-    public static Puppet monster(string name, float x, float y, string motion = "idle") => new UnitPuppet<Framework.res.MonsterSprDefine>(name, -1, x, y, motion);
+    public static Puppet monster(string name, float x, float y, string motion = "idle", float lift = 0) =>
+        new UnitPuppet<Framework.res.MonsterSprDefine>(name, -1, x, y, motion) { Lift = lift };
 
     /// <summary>One of the town's people or guards, who look to the right.</summary>
     public static Puppet townsman(string name, float x, float y, string motion = "idle") => new UnitPuppet<Framework.res.MercenSprDefine>(name, 1, x, y, motion);
@@ -56,9 +69,15 @@ public abstract class Puppet : Widget
         addChild(new StageSprite { Sprite = World.Current.Resources.sprite("props/shadow"), LocalScale = new(width / shadowWidth) });
         figure = addChild(made);
         figure.Y = Lift;
+        paint();
         start();
         // Neighbours don't move in step.
         advance(MathF.Abs(Box.X * 0.037f % 1));
+    }
+
+    void paint()
+    {
+        if (figure?.find<StageSprite>() is { } picture) picture.Color = Tint;
     }
 
     void vanish()

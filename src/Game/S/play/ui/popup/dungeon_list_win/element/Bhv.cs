@@ -1,115 +1,129 @@
+using Assets.G.gui.sound;
 using Assets.game.stage;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;
+using TouchSound = Assets.G.gui.sound.Bhv;
 
 namespace Assets.S.play.ui.popup.dungeon_list_win.element;
 
-/// <summary>A dungeon: who fights, what can be won, and what the way in costs now. A tap leads there.</summary>
+/// <summary>A look into a dungeon: who waits there, who fights, what can be won, and what the way in costs now. A tap leads there.</summary>
 public sealed class Bhv : UiBhv
 {
     /// <summary>Between two notes on the state, in units.</summary>
     const float gap = 5;
 
-    DungeonSection? dungeon;
+    const float width = 744, height = 122, scale = 0.72f, mastery = 1.3f;
+
+    readonly DungeonSection dungeon;
+    readonly Widget night;
+    readonly Puppet master;
+    readonly IntValue companionCount;
+    readonly DurationValue remainingTime;
+    readonly BigIntShortValue gemPrice;
     float stateX;
 
-    public required Label Title { get; init; }
+    internal Bhv(DungeonSection dungeon)
+    {
+        this.dungeon = dungeon;
+        var guards = DungeonScene.guardsOf(dungeon, 254, 104, scale);
+        master = guards[^1];
+        master.LocalScale *= mastery * scale;
+        Image card;
+        var row = new Widget
+        {
+            Box = new(0, 0, width, height),
+            Children =
+            [
+                Style.view(DungeonScene.placeOf(dungeon), new(0, 0, width, height), scale, left: 40, lower: 384, light: new(590, 20), guards[..^1]),
+                night = Style.fill(Color.hex("1A132099"), new(3, 3, width - 6, height - 6)),
+                // He stands before the frame.
+                master,
+                card = Style.piece("row", new(16, 14, 0, 34), Title = Style.title(dungeon.info.textRow?.name ?? "", 14, 17, 18)),
+                new Widget { Box = new(44, 88, 0, 0), Children = [EntryHero = spot("hero", 48), EntryCompanion = spot("companion", 48)] },
+                new Widget { Box = new(700, 38, 0, 0), Children = [RewardGold = spot("gold", 42), RewardSoul = spot("soul", 42)] },
+                new Widget
+                {
+                    Box = new(728, 92, 0, 0),
+                    Children =
+                    [
+                        StateLocked = note(190, Style.icon("lock", 20, 16, 24), LockDesc = Style.title(("ui.dungeon", 20301, "Closed for now"), 108, 16, 13, Ink.Bone, TextAlign.Center, 148).format()),
+                        StatePending = note(230, Style.title(("ui.dungeon", 20102, "Asking the theatre clock…"), 115, 16, 13, Ink.Bone, TextAlign.Center, 214)),
+                        StateReadyToEnter = note(110, Style.title(("ui.dungeon", 20302, "Free"), 55, 16, 15, Color.hex("B5E08A"), TextAlign.Center, 94)),
+                        StateRemainTime = Style.title("", 0, 0, 16, Ink.Bone, TextAlign.Right, 96),
+                        StateCostGem = note(92, Style.amount(Style.icon("gem", 0, 0, 24), StateCostGemVaule = Style.title("", 0, 0, 15, Ink.Bone), 46, 16)),
+                        StateImpossible = note(200, Style.title(("ui.dungeon", 20303, "No entries left"), 100, 16, 13, Ink.Bone, TextAlign.Center, 184)),
+                    ],
+                },
+            ],
+        };
+        EntryCompanion.addChild(Style.piece("spell_count", new(31, 33, 20, 15), EntryCompanionCount = Style.title("", 10, 7.5f, 11, Ink.Bone, TextAlign.Center)));
+        StateRemainTime.Pivot = new(1, 0.5f);
+        // Its note lies between the scene and the digits.
+        StateRemainTime.Depth = 1;
+        StateRemainTime.addChild(Style.slate(new(-32, -4, 136, 32), Style.icon("clock", 18, 16, 24)));
+        card.Width = Title.PrintedWidth + 28;
+        row.add(new HoverLight(card));
+        row.add(new TouchSound { eID = UISoundID.Click_Standard_01 });
+        row.add(this);
+        companionCount = new(new LabelCore(EntryCompanionCount));
+        remainingTime = new(new LabelCore(StateRemainTime));
+        gemPrice = new(new LabelCore(StateCostGemVaule));
+        StageLockCaption.fill(LockDesc, dungeon.unlockCondition);
+        updateRewardUI();
+        updateEntryUI();
+    }
 
-    public required Node EntryHero { get; init; }
-    public required Node EntryCompanion { get; init; }
-    public required Label EntryCompanionCount { get; init; }
-    public required Node RewardGold { get; init; }
-    public required Node RewardSoul { get; init; }
+    public Label Title { get; }
 
-    public required Widget StateLocked { get; init; }
+    public Node EntryHero { get; }
+    public Node EntryCompanion { get; }
+    public Label EntryCompanionCount { get; }
+    public Node RewardGold { get; }
+    public Node RewardSoul { get; }
+
+    public Widget StateLocked { get; }
+    public FormatLabel LockDesc { get; }
 
     /// <summary>The wait for free entries hasn't begun to count yet.</summary>
-    public required Widget StatePending { get; init; }
+    public Widget StatePending { get; }
 
-    public required Widget StateReadyToEnter { get; init; }
-    public required Label StateRemainTime { get; init; }
-    public required Widget StateCostGem { get; init; }
-    public required Label StateCostGemVaule { get; init; }
-    public required Widget StateImpossible { get; init; }
+    public Widget StateReadyToEnter { get; }
+    public Label StateRemainTime { get; }
+    public Widget StateCostGem { get; }
+    public Label StateCostGemVaule { get; }
+    public Widget StateImpossible { get; }
 
     Widget[] StateUIs => field ??= [StateLocked, StatePending, StateReadyToEnter, StateRemainTime, StateCostGem, StateImpossible];
 
-    DurationValue remainingTime => field ??= new(new LabelCore(StateRemainTime));
-    BigIntShortValue gemPrice => field ??= new(new LabelCore(StateCostGemVaule));
-    IntValue companionCount => field ??= new(new LabelCore(EntryCompanionCount));
-
-    internal static Bhv layout()
-    {
-        Label title, count, time, gems;
-        Widget hero, companion, gold, souls, locked, pending, ready, price, impossible;
-        var row = Style.press("row", "row_locked", new(0, 0, 734, 100),
-            title = Style.title("", 24, 28, 19, width: 480),
-            new Widget
-            {
-                Box = new(44, 68, 0, 0),
-                Children = [hero = Style.icon("hero", 0, 0, 44), companion = Style.icon("companion", 0, 0, 44)],
-            },
-            new Widget { Box = new(694, 30, 0, 0), Children = [gold = Style.icon("gold", 0, 0, 40), souls = Style.icon("soul", 0, 0, 40)] },
-            new Widget
-            {
-                Box = new(714, 72, 0, 0),
-                Children =
-                [
-                    locked = state(170, Style.icon("lock", 18, 16, 24), Style.title(("ui.dungeon", 20301, "Closed for now"), 96, 16, 13, Ink.Bone, TextAlign.Center, 126)),
-                    pending = state(230, Style.title(("ui.dungeon", 20102, "Asking the theatre clock…"), 115, 16, 13, Ink.Bone, TextAlign.Center, 214)),
-                    ready = state(110, Style.title(("ui.dungeon", 20302, "Free"), 55, 16, 14, Color.hex("B5E08A"), TextAlign.Center, 94)),
-                    time = Style.title("", 0, 0, 16, align: TextAlign.Right, width: 84),
-                    price = state(92, Style.amount(Style.icon("gem", 0, 0, 24), gems = Style.title("", 0, 0, 15, Ink.Bone), 46, 16)),
-                    impossible = state(200, Style.title(("ui.dungeon", 20303, "No entries left"), 100, 16, 13, Ink.Bone, TextAlign.Center, 184)),
-                ],
-            });
-        companion.addChild(Style.piece("spell_count", new(27, 29, 20, 15), count = Style.title("", 10, 7.5f, 11, Ink.Bone, TextAlign.Center)));
-        time.Pivot = new(1, 0.5f);
-        time.addChild(Style.icon("clock", -16, 12, 26));
-        return row.Node.add(new Bhv
-        {
-            Title = title, EntryHero = hero, EntryCompanion = companion, EntryCompanionCount = count, RewardGold = gold, RewardSoul = souls,
-            StateLocked = locked, StatePending = pending, StateReadyToEnter = ready, StateRemainTime = time,
-            StateCostGem = price, StateCostGemVaule = gems, StateImpossible = impossible,
-        });
-    }
+    static Widget spot(string icon, float size) => Style.plate(icon, new(-size / 2, -size / 2, size, size), out _);
 
     /// <summary>A dark note whose right end is its place.</summary>
-    static Widget state(float width, params Node[] contents)
+    static Widget note(float width, params Node[] contents)
     {
         var note = Style.slate(new(-width, -16, width, 32), contents);
         note.Pivot = new(1, 0.5f);
         return note;
     }
 
-    public Bhv dungeonObj(DungeonSection? dungeon)
-    {
-        this.dungeon = dungeon;
-        if (dungeon == null) return this;
-        Title.Text = dungeon.info.textRow?.name ?? "";
-        updateRewardUI();
-        updateEntryUI();
-        return this;
-    }
-
     public void updateRewardUI()
     {
-        var row = dungeon!.info.row!;
+        var row = dungeon.info.row!;
         IconLine.arrange(-45, (RewardGold, row.rewardsGold), (RewardSoul, row.rewardsSoul));
     }
 
     public void updateEntryUI()
     {
-        var slots = dungeon!.info.row!.companionSlots;
+        var slots = dungeon.info.row!.companionSlots;
         IconLine.arrange(55, (EntryHero, true), (EntryCompanion, slots > 0));
         companionCount.set(slots);
     }
 
     public override void updateUI()
     {
-        if (dungeon == null) return;
         stateX = 0;
         var tickets = dungeon.entryComponent;
+        night.Active = dungeon.isLocked;
+        master.Tint = dungeon.isLocked ? Color.hex("6E6878") : Color.White;
         if (dungeon.isLocked) showOnly(StateLocked);
         else if (tickets.getFreeTickets() >= 1) showOnly(StateReadyToEnter);
         else showWait(tickets);
@@ -120,8 +134,6 @@ public sealed class Bhv : UiBhv
         Node.touches().Tapped += onTapped;
         this.updateUIOnUpdate(true);
     }
-
-    protected override void onRelease() => dungeon = null;
 
     /// <summary>When entries are free again, and what one costs until then.</summary>
     void showWait(DungeonTickets tickets)
@@ -136,7 +148,7 @@ public sealed class Bhv : UiBhv
         place(StateCostGem, isForSale);
         if (isForSale) gemPrice.set(tickets.getGemPrice());
         StateImpossible.Active = false;
-        if (!isPending && !refills && !isForSale && !dungeon!.canEnter) showOnly(StateImpossible);
+        if (!isPending && !refills && !isForSale && !dungeon.canEnter) showOnly(StateImpossible);
     }
 
     void showOnly(Widget chosen)
