@@ -12,13 +12,16 @@ static class DungeonScene
     /// <summary>From the left, the master of the place last. The first one stands at <paramref name="x"/>; a scale of 1 is that of the stage.</summary>
     public static Puppet[] guardsOf(DungeonSection dungeon, float x, float y, float scale)
     {
-        return dungeon.dungeonId switch
+        const float mastery = 1.3f;
+        Puppet[] guards = dungeon.dungeonId switch
         {
-            RouletteDungeonSection.Id => [stand("coin_snail", 0), stand("chest_mimic", 120), stand("purse_moth", 190, lift: 70), stand("golden_peacock", 282)],
+            RouletteDungeonSection.Id => [stand("coin_snail", 0), stand("chest_mimic", 120), stand("purse_moth", 172, lift: 76), stand("golden_peacock", 268)],
             BasementDungeonSection.Id => [stand("hollow_lantern", 0), stand("hollow_lantern", 70), stand("hollow_lantern", 140), stand("hollow_bearer", 266)],
             StagedDungeonSection.Id => [stand("card_two", 0), stand("card_ten", 58), stand("card_knave", 112), stand("card_king", 182), stand("tower_warden", 288)],
             _ => [],
         };
+        if (guards is [.., var master]) master.LocalScale = new(mastery);
+        return guards;
 
         Puppet stand(string name, float at, float lift = 0) => Puppet.monster(name, x + at * scale, y, lift: lift);
     }

@@ -1,4 +1,5 @@
 using Assets.game.stage;
+using Assets.game.user;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;
 
@@ -7,87 +8,91 @@ namespace Assets.S.play.ui.popup.dungeon_view_win;
 /// <summary>One dungeon: what waits there, how far the player got, and the way in.</summary>
 public sealed class Bhv : PlayWindow, ILateFrame
 {
-    public required Label Title { get; init; }
-    public required ScrollView DescView { get; init; }
-    public required Label DescText { get; init; }
+    static readonly Rect page = new(16, 288, 768, 184);
 
-    public required FormatLabel RecordEnterCount { get; init; }
-    public required FormatLabel RecordBestProgress { get; init; }
-    public required Node RecordLeaderboard { get; init; }
-    public required Button RecordLeaderboardButton { get; init; }
+    readonly WindowFrame window;
+    readonly Widget stage;
+    readonly Widget slate;
+    readonly Widget scrollbar;
+    readonly LongValue enterCount, bestProgress, companionCount;
+    readonly DurationValue remainingTime;
+    string described = "";
 
-    public required Node RewardGold { get; init; }
-    public required Node RewardSoul { get; init; }
-    public required Node EntryHero { get; init; }
-    public required Node EntryCompanion { get; init; }
-    public required Label EntryCompanionCount { get; init; }
+    Bhv()
+    {
+        const float x = 408, width = 360;
+        DescView = Style.list(new(32, 302, 352, 154), start: new(0, 0));
+        DescText = DescView.addChild(Style.paragraph("", new(18, 0, 318, 0), 15, Ink.Bone));
+        window = WindowFrame.large(("ui.dungeon", 1, "Dungeons"), hasTabs: false, [],
+            stage = new() { Box = new(16, 88, 768, 196) },
+            caption(("ui.dungeon", 20011, "Who fights"), 28),
+            new Widget { Box = new(49, 144, 0, 0), Children = [EntryHero = spot("hero"), EntryCompanion = spot("companion")] },
+            caption(("ui.dungeon", 20001, "To be won"), 696),
+            new Widget { Box = new(695, 144, 0, 0), Children = [RewardGold = spot("gold"), RewardSoul = spot("soul")] },
+
+            Style.sheet(page),
+            slate = Style.slate(DescView.Box), DescView, scrollbar = Style.scrollbar(DescView, new(388, 302, 10, 154)),
+
+            Style.hollow(new(x, 302, 298, 52),
+                Style.text(("ui.dungeon", 10001, "Times entered"), 12, 14, 12), RecordEnterCount = Style.title("{v}", 286, 14, 15, align: TextAlign.Right).format(),
+                Style.rule(10, 26.5f, 278),
+                Style.text(("ui.dungeon", 10002, "Best floor"), 12, 39, 12), RecordBestProgress = Style.title("{v}", 286, 39, 15, align: TextAlign.Right).format()),
+            RecordLeaderboardButton = Style.button(Card.teal, new(x + 306, 302, 54, 49), Style.icon("ranks", 27, 24, 38)),
+            RemainTimeFreeAdm = waiting(("ui.dungeon", 20101, "Free again in {v}")).format(),
+            RemainTimePending = waiting(("ui.dungeon", 20102, "Asking the theatre clock…")),
+            NotificationCheck = Style.check(("ui.dungeon", 20103, "Tell me when it is free again"), x + 2, 377),
+            WayIn = new WayIn(new(x, 406, width, 50)));
+        EntryCompanion.addChild(Style.piece("spell_count", new(25, 27, 20, 15), EntryCompanionCount = Style.title("", 10, 7.5f, 11, Ink.Bone, TextAlign.Center)));
+        (enterCount, bestProgress) = (RecordEnterCount.number("v", "N0"), RecordBestProgress.number("v", "N0"));
+        (companionCount, remainingTime) = (EntryCompanionCount.number(), RemainTimeFreeAdm.time("v"));
+        window.add(this);
+
+        static Widget caption(Caption words, float x) => Style.slate(new(x, 100, 76, 20), Style.text(words, 38, 10, 11, Ink.Bone, TextAlign.Center, 70));
+
+        static Widget spot(string icon) => Style.plate(icon, new(-20, -20, 40, 40), out _);
+
+        static Label waiting(Caption words)
+        {
+            var label = Style.title(words, x + 32, 367, 13, width: width - 34);
+            label.addChild(Style.icon("clock", -18, 10, 24));
+            return label;
+        }
+    }
+
+    public Label Title => window.Title;
+
+    public ScrollView DescView { get; }
+    public Label DescText { get; }
+
+    public FormatLabel RecordEnterCount { get; }
+    public FormatLabel RecordBestProgress { get; }
+    public Button RecordLeaderboardButton { get; }
+
+    public Node RewardGold { get; }
+    public Node RewardSoul { get; }
+    public Node EntryHero { get; }
+    public Node EntryCompanion { get; }
+    public Label EntryCompanionCount { get; }
 
     /// <summary>Asks whether to tell the player of free entries while the game is closed.</summary>
-    public required Node Notification { get; init; }
-    public required CheckBox NotificationCheck { get; init; }
+    public CheckBox NotificationCheck { get; }
 
     // When entries are free again: known, or not yet.
-    public required FormatLabel RemainTimeFreeAdm { get; init; }
-    public required Node RemainTimePending { get; init; }
+    public FormatLabel RemainTimeFreeAdm { get; }
+    public Node RemainTimePending { get; }
 
-    public required WayIn WayIn { get; init; }
+    public WayIn WayIn { get; }
 
     public DungeonSection? DungeonObj { get; private set; }
-
-    LongValue enterCount => field ??= new(new FormatLabelCore(RecordEnterCount, "v"), "N0");
-    LongValue bestProgress => field ??= new(new FormatLabelCore(RecordBestProgress, "v"), "N0");
-    IntValue companionCount => field ??= new(new LabelCore(EntryCompanionCount));
-    DurationValue remainingTime => field ??= new(new FormatLabelCore(RemainTimeFreeAdm, "v"));
 
     DungeonRunFlow runFlow => field ??= new(this, onRunResult);
 
     [Template("play/window/dungeon_view_win")]
-    static Node layout()
-    {
-        const float x = 384, width = 384;
-        Label desc, entered, best, count, time;
-        Node gold, souls, hero, companion, pending;
-        Button ranks;
-        CheckBox notify;
-        WayIn wayIn;
-        var view = Style.list(new(32, 110, 312, 332), start: new(0, 0));
-        view.addChild(desc = Style.paragraph("", new(18, 6, 276, 0), 14, Ink.Bone, step: 20));
-        var window = WindowFrame.large(("ui.dungeon", 1, "Dungeons"), hasTabs: false, [],
-            Style.sheet(new(16, 88, 344, 376)),
-            Style.slate(new(32, 104, 312, 344)), view, Style.scrollbar(view, new(346, 104, 10, 344)),
-
-            Style.sheet(new(368, 88, 416, 376)),
-            Style.hollow(new(x, 104, 306, 80),
-                Style.text(("ui.dungeon", 10001, "Times entered"), 14, 20), entered = Style.title("{v}", 292, 20, 16, align: TextAlign.Right),
-                Style.rule(12, 40, 282),
-                Style.text(("ui.dungeon", 10002, "Best floor"), 14, 60), best = Style.title("{v}", 292, 60, 16, align: TextAlign.Right)),
-            ranks = Style.button(Card.teal, new(x + 314, 104, 70, 76), Style.icon("ranks", 35, 38, 46)),
-            Style.text(("ui.dungeon", 20001, "To be won"), x, 207, 12, Ink.Soft),
-            new Widget { Box = new(x + 26, 245, 0, 0), Children = [gold = spot("gold"), souls = spot("soul")] },
-            Style.text(("ui.dungeon", 20011, "Who fights"), x + 164, 207, 12, Ink.Soft),
-            new Widget { Box = new(x + 190, 245, 0, 0), Children = [hero = spot("hero"), companion = spot("companion")] },
-            Style.rule(x, 290, width),
-            time = Style.title(("ui.dungeon", 20101, "Free again in {v}"), x + 34, 314, 14, width: 340),
-            pending = Style.title(("ui.dungeon", 20102, "Asking the theatre clock…"), x + 34, 314, 14, width: 340),
-            notify = Style.check(("ui.dungeon", 20103, "Tell me when it is free again"), x + 2, 337),
-            wayIn = WayIn.layout(new(x, 384, width, 60)));
-        companion.addChild(Style.piece("spell_count", new(35, 39, 22, 16), count = Style.title("", 11, 8, 12, Ink.Bone, TextAlign.Center)));
-        time.addChild(Style.icon("clock", -21, 10.5f, 28));
-        pending.addChild(Style.icon("clock", -21, 10.5f, 28));
-        window.add(new Bhv
-        {
-            Title = window.Title, DescView = view, DescText = desc, RecordEnterCount = entered.format(), RecordBestProgress = best.format(),
-            RecordLeaderboard = ranks.Node, RecordLeaderboardButton = ranks, RewardGold = gold, RewardSoul = souls,
-            EntryHero = hero, EntryCompanion = companion, EntryCompanionCount = count, Notification = notify.Node, NotificationCheck = notify,
-            RemainTimeFreeAdm = time.format(), RemainTimePending = pending, WayIn = wayIn,
-        });
-        return window;
-
-        static Widget spot(string icon) => Style.plate(icon, new(-26, -26, 52, 52), out _);
-    }
+    static Node layout() => new Bhv().Node;
 
     public Bhv dungeonObj(DungeonSection? dungeon)
     {
+        if (DungeonObj != dungeon) buildStage(dungeon);
         DungeonObj = dungeon;
         if (dungeon == null) return this;
         Title.Text = dungeon.info.textRow?.name ?? "";
@@ -95,7 +100,7 @@ public sealed class Bhv : PlayWindow, ILateFrame
         updateEntryUI();
         StageLockCaption.fill(WayIn.BattleLockedText, dungeon.unlockCondition);
         DescView.reset();
-        Notification.Active = dungeon.hasRecharge;
+        NotificationCheck.Node.Active = dungeon.hasRecharge;
         NotificationCheck.Check = dungeon.levelComponent.wantsNotification;
         return this;
     }
@@ -116,12 +121,12 @@ public sealed class Bhv : PlayWindow, ILateFrame
     public override void updateUI()
     {
         if (DungeonObj is not { } dungeon) return;
-        DescText.Text = dungeon.description;
+        describe(dungeon.description);
         enterCount.set(dungeon.levelComponent.getRunCount());
         RecordEnterCount.updateUI();
         bestProgress.set(dungeon.levelComponent.getHighestCleared());
         RecordBestProgress.updateUI();
-        RecordLeaderboard.Active = dungeon.hasLeaderboard;
+        RecordLeaderboardButton.Node.Active = dungeon.hasLeaderboard;
         WayIn.show(dungeon);
         updateRemainingTime(dungeon);
     }
@@ -147,6 +152,40 @@ public sealed class Bhv : PlayWindow, ILateFrame
 
     /// <summary>One question of the way in is closed before the next opens.</summary>
     void ILateFrame.lateFrame(float dt) => runFlow.lateStep();
+
+    /// <summary>The party on the left, those who wait on the right.</summary>
+    void buildStage(DungeonSection? dungeon)
+    {
+        foreach (var old in stage.Children.ToArray()) old.destroy();
+        if (dungeon == null) return;
+        const float floor = 176;
+        var companions = UserDataHolder.current!.companions.getCompanions().OrderByDescending(companion => companion.isHired).Take(dungeon.info.row!.companionSlots).ToArray();
+        stage.addChild(Style.view(DungeonScene.placeOf(dungeon), new(0, 0, stage.Width, stage.Height), 1, left: 40, lower: 400, light: new(480, 40),
+        [
+            .. companions.Select((companion, i) => Puppet.companion(companion.info.row!.name, 110 - 78 * i, floor)),
+            Puppet.hero(190, floor),
+            .. DungeonScene.guardsOf(dungeon, 330, floor, 1),
+        ]));
+    }
+
+    /// <summary>The dark box is as high as its words; many are written smaller.</summary>
+    void describe(string words)
+    {
+        const float margin = 11, many = 130;
+        if (words == described) return;
+        described = words;
+        // Parts that have nothing to tell yet leave their lines empty.
+        DescText.Text = words.TrimEnd().Replace("\n\n\n", "\n\n");
+        write(15, 24);
+        if (DescText.PrintedHeight > many) write(13, 19);
+        slate.Box = slate.Box with { Height = MathF.Min(DescText.PrintedHeight + 2 * margin, 154) };
+        DescView.Box = slate.Box with { Y = slate.Box.Y + 3, Height = slate.Height - 6 };
+        DescText.Box = DescText.Box with { Y = margin - 3 };
+        DescView.reset();
+        scrollbar.Active = DescView.MaxScroll > 0;
+
+        void write(float size, float step) => (DescText.Size, DescText.LineSpacing) = (size, step - size * 1.2f);
+    }
 
     void updateRemainingTime(DungeonSection dungeon)
     {

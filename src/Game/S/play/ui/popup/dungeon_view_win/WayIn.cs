@@ -9,62 +9,56 @@ public sealed class WayIn : Component
     /// <summary>From so many entries on nobody counts them.</summary>
     const int many = 100;
 
-    public required Node BattleLocked { get; init; }
-    public required FormatLabel BattleLockedText { get; init; }
+    readonly LongValue freeCount, paidCount;
+    readonly BigIntShortValue price, limitedPrice;
 
-    // Free, without and with the number of free entries.
-    public required Button FullExecute { get; init; }
-    public required Button FullExecuteLimitedButton { get; init; }
-    public required FormatLabel FullExecuteLimitedTitle { get; init; }
-
-    // For gems, without and with the number of entries.
-    public required Button ExecuteCostButton { get; init; }
-    public required Label ExecuteCostGemValue { get; init; }
-    public required Button ExecuteLimitedCostButton { get; init; }
-    public required FormatLabel ExecuteLimitedCostTitle { get; init; }
-    public required Label ExecuteLimitedCostGemValue { get; init; }
-
-    /// <summary>Nothing is left. It can be pressed all the same and tells why.</summary>
-    public required Button ExecuteLimitedDisabledButton { get; init; }
-
-    /// <summary>All that lead in.</summary>
-    public Button[] Buttons => [FullExecute, FullExecuteLimitedButton, ExecuteCostButton, ExecuteLimitedCostButton, ExecuteLimitedDisabledButton];
-
-    IntValue freeCount => field ??= new(new FormatLabelCore(FullExecuteLimitedTitle, "v"));
-    IntValue paidCount => field ??= new(new FormatLabelCore(ExecuteLimitedCostTitle, "v"));
-    BigIntShortValue price => field ??= new(new LabelCore(ExecuteCostGemValue));
-    BigIntShortValue limitedPrice => field ??= new(new LabelCore(ExecuteLimitedCostGemValue));
-
-    internal static WayIn layout(Rect box)
+    internal WayIn(Rect box)
     {
-        Label lockText, price, limitedPrice;
-        Button free, limited, paid, limitedPaid, none;
         var size = new Rect(0, 0, box.Width, box.Height);
-        var locked = Style.hollow(size, Style.icon("lock", 34, box.Height / 2, 34), lockText = Style.title("", 62, box.Height / 2, 16, Ink.Soft, width: box.Width - 78));
-        var root = new Widget
+        new Widget
         {
             Box = box,
             Children =
             [
-                locked,
-                free = Style.button(Card.moss, ("ui.dungeon", 20201, "Enter"), size, 20),
-                limited = Style.button(Card.moss, ("ui.dungeon", 20202, "Enter: {v} free"), size, 20),
-                paid = Style.price(Cost.gem, ("ui.dungeon", 20201, "Enter"), size, out price, 22),
-                limitedPaid = Style.price(Cost.gem, ("ui.dungeon", 20203, "Enter: {v} more"), size, out limitedPrice, 22),
-                none = Style.button(Card.teal, ("ui.dungeon", 20303, "No entries left"), size, 18),
+                BattleLocked = Style.hollow(size, Style.icon("lock", 34, box.Height / 2, 34), BattleLockedText = Style.title("", 62, box.Height / 2, 16, Ink.Soft, width: box.Width - 78).format()),
+                FullExecute = Style.button(Card.moss, ("ui.dungeon", 20201, "Enter"), size, 20),
+                FullExecuteLimitedButton = Style.button(Card.moss, ("ui.dungeon", 20202, "Enter: {v} free"), size, 20),
+                ExecuteCostButton = Style.price(Cost.gem, ("ui.dungeon", 20201, "Enter"), size, out var gems, 20),
+                ExecuteLimitedCostButton = Style.price(Cost.gem, ("ui.dungeon", 20203, "Enter: {v} more"), size, out var limitedGems, 20),
+                ExecuteLimitedDisabledButton = Style.button(Card.teal, ("ui.dungeon", 20303, "No entries left"), size, 18),
             ],
-        };
-        none.Enable = true;
-        none.Enable = false;
-        return root.add(new WayIn
-        {
-            BattleLocked = locked, BattleLockedText = lockText.format(), FullExecute = free, FullExecuteLimitedButton = limited, FullExecuteLimitedTitle = caption(limited),
-            ExecuteCostButton = paid, ExecuteCostGemValue = price, ExecuteLimitedCostButton = limitedPaid, ExecuteLimitedCostTitle = caption(limitedPaid),
-            ExecuteLimitedCostGemValue = limitedPrice, ExecuteLimitedDisabledButton = none,
-        });
+        }.add(this);
+        ExecuteLimitedDisabledButton.Enable = true;
+        ExecuteLimitedDisabledButton.Enable = false;
+        (ExecuteCostGemValue, ExecuteLimitedCostGemValue) = (gems, limitedGems);
+        FullExecuteLimitedTitle = caption(FullExecuteLimitedButton);
+        ExecuteLimitedCostTitle = caption(ExecuteLimitedCostButton);
+        (freeCount, paidCount) = (FullExecuteLimitedTitle.number("v"), ExecuteLimitedCostTitle.number("v"));
+        (price, limitedPrice) = (gems.amount(), limitedGems.amount());
 
         static FormatLabel caption(Button button) => button.Node.find<FormatLabel>(includeInactive: true)!;
     }
+
+    public Node BattleLocked { get; }
+    public FormatLabel BattleLockedText { get; }
+
+    // Free, without and with the number of free entries.
+    public Button FullExecute { get; }
+    public Button FullExecuteLimitedButton { get; }
+    public FormatLabel FullExecuteLimitedTitle { get; }
+
+    // For gems, without and with the number of entries.
+    public Button ExecuteCostButton { get; }
+    public Label ExecuteCostGemValue { get; }
+    public Button ExecuteLimitedCostButton { get; }
+    public FormatLabel ExecuteLimitedCostTitle { get; }
+    public Label ExecuteLimitedCostGemValue { get; }
+
+    /// <summary>Nothing is left. It can be pressed all the same and tells why.</summary>
+    public Button ExecuteLimitedDisabledButton { get; }
+
+    /// <summary>All that lead in.</summary>
+    public Button[] Buttons => [FullExecute, FullExecuteLimitedButton, ExecuteCostButton, ExecuteLimitedCostButton, ExecuteLimitedDisabledButton];
 
     internal void show(DungeonSection dungeon)
     {

@@ -12,7 +12,7 @@ public sealed class Bhv : UiBhv
     /// <summary>Between two notes on the state, in units.</summary>
     const float gap = 5;
 
-    const float width = 744, height = 122, scale = 0.72f, mastery = 1.3f;
+    const float width = 744, height = 122, scale = 0.72f;
 
     readonly DungeonSection dungeon;
     readonly Widget night;
@@ -27,7 +27,7 @@ public sealed class Bhv : UiBhv
         this.dungeon = dungeon;
         var guards = DungeonScene.guardsOf(dungeon, 254, 104, scale);
         master = guards[^1];
-        master.LocalScale *= mastery * scale;
+        master.LocalScale *= scale;
         Image card;
         var row = new Widget
         {
