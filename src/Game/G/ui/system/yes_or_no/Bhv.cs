@@ -53,6 +53,7 @@ public class Bhv : SystemBhv
 
     protected override void onReset()
     {
+        this.standInMiddle();
         Title.reset();
         yes.reset();
         no.reset();

@@ -32,7 +32,7 @@ public sealed class Bhv : Component
             NormalVictory = new(), NormalRewards = normal_rewards.Bhv.layout(),
             Defeat = new("Defeat", remindsOfFarming: false), DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", remindsOfFarming: true),
             TargetMonster = target_monster.Bhv.layout(), HeroSpellQuickSlot = hero_spell_quick_slot.Bhv.layout(),
-            PfResourceRoulette = resource_roulette.Bhv.layout,
+            PfResourceRoulette = static () => new resource_roulette.Bhv(),
         };
         UiBhv[] hidden =
         [

@@ -24,8 +24,11 @@ static class Stepper
     /// <summary>A button with the arrow that turns pages and steps numbers.</summary>
     public static Button turn(Rect box, bool isBack)
     {
-        var arrow = Style.piece("next", new(box.Width / 2 - 8, box.Height / 2 - 8, 16, 16));
+        var arrow = Stepper.arrow(box.Width / 2, box.Height / 2);
         arrow.FlipX = isBack;
         return Style.button(Card.teal, box, arrow);
     }
+
+    /// <summary>Points to the right.</summary>
+    public static Image arrow(float x, float y) => Style.piece("next", new(x - 8, y - 8, 16, 16));
 }

@@ -7,23 +7,24 @@ public sealed class Bhv : UiBhv
 {
     readonly List<RouletteElement> elements = [];
 
-    public required Node Con { get; init; }
-
-    public required prob_table.Bhv ProbTable { get; init; }
-
-    public required board.Bhv Board { get; init; }
-
-    public IReadOnlyList<RouletteElement> Elements => elements;
-
-    internal static Node layout()
+    internal Bhv()
     {
         var board = resource_roulette.board.Bhv.layout();
-        var table = prob_table.Bhv.layout();
+        var table = new prob_table.Bhv();
         var con = new Node("Con") { Children = [board.Node, table.Node] };
-        var root = new Node("ResourceRoulette") { Children = [con] };
-        root.add(new Bhv { Con = con, Board = board, ProbTable = table });
-        return root;
+        new Node("ResourceRoulette") { Children = [con] }.add(this);
+        Con = con;
+        Board = board;
+        ProbTable = table;
     }
+
+    public Node Con { get; }
+
+    public prob_table.Bhv ProbTable { get; }
+
+    public board.Bhv Board { get; }
+
+    public IReadOnlyList<RouletteElement> Elements => elements;
 
     public Bhv visibleProbTable(bool on)
     {

@@ -19,16 +19,16 @@ public sealed class Bhv : PlayWindow
 
     Bhv()
     {
-        const float middle = 684;
+        const float middle = 646;
         var window = WindowFrame.large(("ui.companion", 2000001, "Who joins in?"), hasTabs: false,
             [new Clip("select", 0.16f).scale([(0, 1), (0.05f, 1.008f, Ease.Out), (0.16f, 1, Ease.InOut)])],
-            Style.sheet(new(16, 88, 560, 376)),
+            Style.sheet(new(16, 88, 484, 376)),
             List = new list.Bhv(),
-            Style.sheet(new(584, 88, 200, 376)),
+            Style.sheet(new(508, 88, 276, 376)),
             Entries = new entries.Bhv(middle),
-            NoSelectable = Style.heading(("ui.companion", 2020101, "Nobody can come now."), new(600, 200, 168, 90), 16, Ink.Soft),
-            SelectOnlyOne = Style.heading(("ui.companion", 2020002, "Choose one"), new(600, 230, 168, 90)),
-            Confirm = new() { Children = [ConfirmButton = Style.button(Card.moss, ("ui.companion", 2020102, "Ready"), new(600, 392, 168, 52), 18)] });
+            NoSelectable = Style.heading(("ui.companion", 2020101, "Nobody can come now."), new(524, 200, 244, 90), 16, Ink.Soft),
+            SelectOnlyOne = Style.heading(("ui.companion", 2020002, "Choose one"), new(524, 230, 244, 90)),
+            Confirm = new() { Children = [ConfirmButton = Style.button(Card.moss, ("ui.companion", 2020102, "Ready"), new(524, 392, 244, 52), 18)] });
         Con = window.Con;
         window.add(this);
     }
@@ -166,7 +166,7 @@ public sealed class Bhv : PlayWindow
         if (isOnlyOne || confirmed == null) return;
         if (selectings.Count < SelectingMinCount) notices?.showMsg(tooFew).titleAssignFree("v", SelectingMinCount.ToString()).updateUI();
         else if (selectings.Count == SelectingMaxCount || !asksWhenNotFilled) finish();
-        else SystemUIMgr.Inst.yesOrNo.title("ui.companion", 2030001).hideOnYes(true).onYes(finish).show();
+        else SystemUIMgr.Inst.yesOrNo.followUp().title("ui.companion", 2030001).hideOnYes(true).onYes(finish).show();
     }
 
     void finish()

@@ -20,42 +20,37 @@ public sealed class Bhv : PlayWindow
     int count = MIN_COUNT, maximum = MIN_COUNT;
     int step = 1;
 
-    /// <summary>Has places for the count "c" and the highest one, "m".</summary>
-    public required FormatLabel Count { get; init; }
+    Bhv()
+    {
+        WindowFrame.small(("ui.dungeon", 40001, "How many runs?"), new(224, 136, 352, 208), [],
+            CostFree = Style.title(("ui.dungeon", 20302, "Free"), 400, 186, 16, Ink.Good, TextAlign.Center, 312),
+            CostGem = Style.amount(Style.icon("gem", 0, 0, 26), CostGemValue = Style.title("", 0, 0, 17), 400, 186),
+            Stepper.layout(("ui.dungeon", 40101, "{c} of {m}"), 250, 205, out var count, out var prev, out var next, out var multiply),
+            Confirm = Style.button(Card.moss, ("ui.dungeon", 40102, "Go in"), new(310, 266, 180, 44), 16)).add(this);
+        (Count, Next, Prev) = (count.format(), next, prev);
+        (Multiply, MultiplyText) = (multiply, multiply.Node.find<Label>(includeInactive: true)!);
+    }
 
-    public required Button Next { get; init; }
-    public required Button Prev { get; init; }
-    public required Button Multiply { get; init; }
-    public required Label MultiplyText { get; init; }
-    public required Node CostFree { get; init; }
-    public required Node CostGem { get; init; }
-    public required Label CostGemValue { get; init; }
-    public required Button Confirm { get; init; }
+    /// <summary>Has places for the count "c" and the highest one, "m".</summary>
+    public FormatLabel Count { get; }
+
+    public Button Next { get; }
+    public Button Prev { get; }
+    public Button Multiply { get; }
+    public Label MultiplyText { get; }
+    public Node CostFree { get; }
+    public Node CostGem { get; }
+    public Label CostGemValue { get; }
+    public Button Confirm { get; }
 
     public long MaxCount => maximum;
 
-    IntValue shownCount => field ??= new(new FormatLabelCore(Count, "c"), "N0");
-    IntValue shownMaximum => field ??= new(new FormatLabelCore(Count, "m"), "N0");
-    BigIntShortValue shownCost => field ??= new(new LabelCore(CostGemValue), "N0");
+    LongValue shownCount => field ??= Count.number("c", "N0");
+    LongValue shownMaximum => field ??= Count.number("m", "N0");
+    BigIntShortValue shownCost => field ??= CostGemValue.amount();
 
     [Template("play/window/dungeon_repeat_count_win")]
-    static Node layout()
-    {
-        Label count, gems;
-        Node free, paid;
-        Button prev, next, multiply, confirm;
-        var window = WindowFrame.small(("ui.dungeon", 40001, "How many runs?"), new(224, 136, 352, 208), [],
-            free = Style.title(("ui.dungeon", 20302, "Free"), 400, 186, 16, Ink.Good, TextAlign.Center, 312),
-            paid = Style.amount(Style.icon("gem", 0, 0, 26), gems = Style.title("", 0, 0, 17), 400, 186),
-            Stepper.layout(("ui.dungeon", 40101, "{c} of {m}"), 250, 205, out count, out prev, out next, out multiply),
-            confirm = Style.button(Card.moss, ("ui.dungeon", 40102, "Go in"), new(310, 266, 180, 44), 16));
-        window.add(new Bhv
-        {
-            Count = count.format(), Next = next, Prev = prev, Multiply = multiply, MultiplyText = multiply.Node.find<Label>(includeInactive: true)!,
-            CostFree = free, CostGem = paid, CostGemValue = gems, Confirm = confirm,
-        });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv maxCount(int value)
     {

@@ -114,7 +114,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
     DungeonRunStepResult askLevel(DungeonFloors floors)
     {
         if (floors.getHighestSelectable() <= 1 && floors.getTopFloorLevel() < 2) return DungeonRunStepResult.passed;
-        popup.popupSelectLevelWin()
+        popup.popupSelectLevelWin().followUp()
             .title(TextTableHook.Inst.lookup("ui.dungeon", levelTitle) ?? "").desc("").confirmText(chooseText)
             .minLevel(floors.getFirstFloor).maxLevel(floors.getHighestSelectable).curLevel(floors.getSelectedFloor())
             .calcMonsterLevel(floors.getFloorLevel)
@@ -129,7 +129,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
 
     DungeonRunStepResult askRepetition(DungeonTickets tickets)
     {
-        popup.popupDungeonRepeatCountWin()
+        popup.popupDungeonRepeatCountWin().followUp()
             .maxCount((int)Math.Min(mostRuns, (long)tickets.getFreeTickets() + tickets.getBonusTickets())).curCount(1)
             .calcExpectedCost((int count, out BigInt cost) => cost = costOf(tickets, count))
             .confirm((count, cost) => confirmRuns(tickets, count, cost))
@@ -157,7 +157,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
             advancePending = true;
             return true;
         }
-        SystemUIMgr.Inst.useGemConfirm.gem(cost.clampToInt32()).hideOnYes(true)
+        SystemUIMgr.Inst.useGemConfirm.followUp().gem(cost.clampToInt32()).hideOnYes(true)
             .onYes(() =>
             {
                 popup.DungeonRepeatCountWin.close();

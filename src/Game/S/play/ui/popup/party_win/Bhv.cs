@@ -5,34 +5,28 @@ namespace Assets.S.play.ui.popup.party_win;
 /// <summary>The companions.</summary>
 public sealed class Bhv : TabbedWindow
 {
-    public required TapBhv TabCompanion { get; init; }
+    Bhv()
+    {
+        WindowFrame.large(("ui.party", 10001, "Party"), hasTabs: true, [],
+            TabCompanion = TapBhv.tab(("ui.party", 101, "Companions"), 0, TabCompanionSoulNoticeIcon = NoticeIcon.badge(Cost.soul, 68, -7), TabCompanionGemNoticeIcon = NoticeIcon.badge(Cost.gem, 84, -7)),
+            Style.sheet(new(16, 88, 768, 376)),
+            CompanionPage = new companion_page.Bhv()).add(this);
+    }
 
-    public required companion_page.Bhv CompanionPage { get; init; }
+    public TapBhv TabCompanion { get; }
 
-    public required NoticeIcon TabCompanionSoulNoticeIcon { get; init; }
+    public companion_page.Bhv CompanionPage { get; }
 
-    public required NoticeIcon TabCompanionGemNoticeIcon { get; init; }
+    public NoticeIcon TabCompanionSoulNoticeIcon { get; }
+
+    public NoticeIcon TabCompanionGemNoticeIcon { get; }
 
     public bool isCompanionPage => currentPage == CompanionPage;
 
     protected override (TapBhv, UiBhv)[] pages => [(TabCompanion, CompanionPage)];
 
     [Template("play/window/party_win")]
-    static Node layout()
-    {
-        TapBhv companions;
-        NoticeIcon souls, gems;
-        companion_page.Bhv page;
-        var window = WindowFrame.large(("ui.party", 10001, "Party"), hasTabs: true, [],
-            companions = TapBhv.tab(("ui.party", 101, "Companions"), 0, souls = NoticeIcon.badge(Cost.soul, 68, -7), gems = NoticeIcon.badge(Cost.gem, 84, -7)),
-            Style.sheet(new(16, 88, 768, 376)),
-            page = new companion_page.Bhv());
-        window.add(new Bhv
-        {
-            TabCompanion = companions, CompanionPage = page, TabCompanionSoulNoticeIcon = souls, TabCompanionGemNoticeIcon = gems,
-        });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv pageCompanion() => showPage(this, CompanionPage);
 }

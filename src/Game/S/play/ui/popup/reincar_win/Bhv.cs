@@ -14,67 +14,64 @@ public sealed class Bhv : PlayWindow
     const int tooEarlyNotice = 50001, noSoulsNotice = 50002;
     const string firstStage = "100";
 
-    public required Button Execute { get; init; }
+    Bhv()
+    {
+        Label stage;
+        Label souls;
+        WindowFrame.small(("ui.reincar", 101, "Reincarnation"), new(176, 88, 448, 336), [],
+            InfoText = Style.paragraph(("ui.reincar", 10001, "From stage {s} on you may bow out, collect your souls and begin anew."), new(204, 128, 392, 0), 13, Ink.Soft, step: 19).format(),
+            Style.hollow(new(204, 196, 216, 92),
+                Style.text(("ui.reincar", 301, "Stage reached"), 12, 17, 12, width: 130), stage = number(17),
+                Style.rule(10, 31, 196),
+                Style.text(("ui.reincar", 302, "Best stage"), 12, 46, 12, width: 130), StageBestProgress = number(46).format(),
+                Style.rule(10, 61, 196),
+                Style.text(("ui.reincar", 303, "Reincarnations"), 12, 75, 12, width: 130), RebirthCount = number(75).format()),
+            Style.showcase(new(430, 196, 166, 92),
+                Style.text(("ui.reincar", 401, "Souls for you"), 83, 18, 12, Ink.Bone, TextAlign.Center, 150),
+                Style.amount(Style.icon("soul", 0, 0, 44), souls = Style.title("{v}", 0, 0, 24, Ink.Bone), 83, 56)),
+            StageToJump = new()
+            {
+                Children =
+                [
+                    Style.plate("", new(204, 298, 40, 40), out var jumpIcon),
+                    Style.title(("ui.reincar", 501, "Begin at stage"), 256, 318, 14, width: 200),
+                    StageToJumpButton = Style.button(Card.step, "", new(470, 297, 126, 38), 17),
+                ],
+            },
+            Execute = Style.button(Card.plum, ("ui.reincar", 10002, "Reincarnate"), new(204, 347, 392, 44), 17, "rebirth")).add(this);
+        StageProgress = stage.format();
+        SoulValue = souls.format();
+        StageToJumpIcon = jumpIcon.add(new UI2DSpriteBhv());
+        StageToJumpValue = StageToJumpButton.Node.find<Label>(includeInactive: true)!;
+
+        static Label number(float y) => Style.title("{v}", 204, y, 14, align: TextAlign.Right, width: 70);
+    }
+
+    public Button Execute { get; }
 
     /// <summary>Has a place "s" for the stage from which on the hero may begin anew.</summary>
-    public required FormatLabel InfoText { get; init; }
+    public FormatLabel InfoText { get; }
 
-    public required FormatLabel StageProgress { get; init; }
-    public required FormatLabel StageBestProgress { get; init; }
-    public required FormatLabel RebirthCount { get; init; }
-    public required FormatLabel SoulValue { get; init; }
+    public FormatLabel StageProgress { get; }
+    public FormatLabel StageBestProgress { get; }
+    public FormatLabel RebirthCount { get; }
+    public FormatLabel SoulValue { get; }
 
-    public required Node StageToJump { get; init; }
-    public required Button StageToJumpButton { get; init; }
-    public required UI2DSpriteBhv StageToJumpIcon { get; init; }
-    public required Label StageToJumpValue { get; init; }
+    public Node StageToJump { get; }
+    public Button StageToJumpButton { get; }
+    public UI2DSpriteBhv StageToJumpIcon { get; }
+    public Label StageToJumpValue { get; }
 
-    LongValue stage => field ??= new(new FormatLabelCore(StageProgress, "v"));
-    LongValue bestStage => field ??= new(new FormatLabelCore(StageBestProgress, "v"));
-    LongValue lives => field ??= new(new FormatLabelCore(RebirthCount, "v"));
-    BigIntShortValue souls => field ??= new(new FormatLabelCore(SoulValue, "v"), "N0");
-    LongValue jumpStage => field ??= new(new LabelCore(StageToJumpValue), "N0");
+    LongValue stage => field ??= StageProgress.number("v");
+    LongValue bestStage => field ??= StageBestProgress.number("v");
+    LongValue lives => field ??= RebirthCount.number("v");
+    BigIntShortValue souls => field ??= SoulValue.amount("v", "N0");
+    LongValue jumpStage => field ??= StageToJumpValue.number("N0");
 
     static GameUserData user => UserDataHolder.current!;
 
     [Template("play/window/reincar_win")]
-    static Node layout()
-    {
-        Label info, stage, best, lives, souls;
-        Image jumpIcon;
-        Node jump;
-        Button jumpButton, execute;
-        var window = WindowFrame.small(("ui.reincar", 101, "Reincarnation"), new(176, 88, 448, 336), [],
-            info = Style.paragraph(("ui.reincar", 10001, "From stage {s} on you may bow out, collect your souls and begin anew."), new(204, 128, 392, 0), 13, Ink.Soft, step: 19),
-            Style.hollow(new(204, 196, 216, 92),
-                Style.text(("ui.reincar", 301, "Stage reached"), 12, 17, 12, width: 130), stage = number(17),
-                Style.rule(10, 31, 196),
-                Style.text(("ui.reincar", 302, "Best stage"), 12, 46, 12, width: 130), best = number(46),
-                Style.rule(10, 61, 196),
-                Style.text(("ui.reincar", 303, "Reincarnations"), 12, 75, 12, width: 130), lives = number(75)),
-            Style.showcase(new(430, 196, 166, 92),
-                Style.text(("ui.reincar", 401, "Souls for you"), 83, 18, 12, Ink.Bone, TextAlign.Center, 150),
-                Style.amount(Style.icon("soul", 0, 0, 44), souls = Style.title("{v}", 0, 0, 24, Ink.Bone), 83, 56)),
-            jump = new()
-            {
-                Children =
-                [
-                    Style.plate("", new(204, 298, 40, 40), out jumpIcon),
-                    Style.title(("ui.reincar", 501, "Begin at stage"), 256, 318, 14, width: 200),
-                    jumpButton = Style.button(Card.step, "", new(470, 297, 126, 38), 17),
-                ],
-            },
-            execute = Style.button(Card.plum, ("ui.reincar", 10002, "Reincarnate"), new(204, 347, 392, 44), 17, "rebirth"));
-        window.add(new Bhv
-        {
-            Execute = execute, InfoText = info.format(), StageProgress = stage.format(), StageBestProgress = best.format(), RebirthCount = lives.format(),
-            SoulValue = souls.format(), StageToJump = jump, StageToJumpButton = jumpButton, StageToJumpIcon = jumpIcon.add(new UI2DSpriteBhv()),
-            StageToJumpValue = jumpButton.Node.find<Label>(includeInactive: true)!,
-        });
-        return window;
-
-        static Label number(float y) => Style.title("{v}", 204, y, 14, align: TextAlign.Right, width: 70);
-    }
+    static Node layout() => new Bhv();
 
     public override void updateUI()
     {

@@ -144,6 +144,7 @@ public sealed class Bhv : PlayWindow
         (level, step) = (0, 1);
         (changed, lowest, highest, monsterLevelOf) = (null, null, null, null);
         Desc.Text = "";
+        this.standInMiddle();
         MonsterLevel.Active = false;
     }
 

@@ -9,21 +9,37 @@ namespace Assets.S.play.ui.popup.town_win;
 public sealed class Bhv : TabbedWindow
 {
     static readonly Clip collectTax = new Clip("collectTax", 0.4f)
-        .at("TaxIncomePage/Showcase/Icon").scale([(0, 1), (0.1f, 1.12f, Ease.Out), (0.4f, 1, Ease.InOut)]).y([(0, 0), (0.1f, 10, Ease.Out), (0.4f, 0, Ease.OutBack)]);
+        .at("TaxIncomePage/Cart").scale([(0, 1), (0.1f, 1.12f, Ease.Out), (0.4f, 1, Ease.InOut)]).y([(0, 0), (0.1f, 10, Ease.Out), (0.4f, 0, Ease.OutBack)]);
 
-    public required TapBhv TabTaxIncome { get; init; }
-    public required TapBhv TabTownDefense { get; init; }
-    public required TapBhv TabReincar { get; init; }
+    Bhv()
+    {
+        WindowFrame.large(("ui.town", 1001, "Town"), hasTabs: true, [collectTax],
+            TabTaxIncome = TapBhv.tab(("ui.town", 101, "Taxes"), 0, TabTaxIncomeNoticeIcon = NoticeIcon.badge(null, 84, 0)),
+            TabTownDefense = TapBhv.tab(("ui.town", 102, "Defence"), 1),
+            TabReincar = TapBhv.tab(("ui.town", 103, "Souls"), 2, TabReincarNoticeIcon = NoticeIcon.badge(null, 84, 0)),
+            Style.sheet(WindowFrame.Page),
+            TaxIncomePage = new tax_income_page.Bhv(),
+            TownDefensePage = new town_defense_page.Bhv(),
+            ReincarPage = new reincar_page.Bhv(),
+            note("people", 104, PopulationText = Style.title(("ui.town", 1101, "People {c} / {m}"), 44, 17, 14, Ink.Bone, width: 130).format()),
+            note("town", 142, InfluenceText = Style.title(("ui.town", 1111, "Influence {v}"), 44, 17, 14, Ink.Bone, width: 130).format())).add(this);
 
-    public required NoticeIcon TabTaxIncomeNoticeIcon { get; init; }
-    public required NoticeIcon TabReincarNoticeIcon { get; init; }
+        static Widget note(string icon, float y, Node words) => Style.slate(new(588, y, 180, 34), Style.icon(icon, 22, 17, 28), words);
+    }
 
-    public required tax_income_page.Bhv TaxIncomePage { get; init; }
-    public required town_defense_page.Bhv TownDefensePage { get; init; }
-    public required reincar_page.Bhv ReincarPage { get; init; }
+    public TapBhv TabTaxIncome { get; }
+    public TapBhv TabTownDefense { get; }
+    public TapBhv TabReincar { get; }
 
-    public required FormatLabel PopulationText { get; init; }
-    public required FormatLabel InfluenceText { get; init; }
+    public NoticeIcon TabTaxIncomeNoticeIcon { get; }
+    public NoticeIcon TabReincarNoticeIcon { get; }
+
+    public tax_income_page.Bhv TaxIncomePage { get; }
+    public town_defense_page.Bhv TownDefensePage { get; }
+    public reincar_page.Bhv ReincarPage { get; }
+
+    public FormatLabel PopulationText { get; }
+    public FormatLabel InfluenceText { get; }
 
     public bool isTaxIncomePage => currentPage == TaxIncomePage;
 
@@ -39,46 +55,28 @@ public sealed class Bhv : TabbedWindow
     protected override (TapBhv, UiBhv)[] pages =>
         [(TabTaxIncome, TaxIncomePage), (TabTownDefense, TownDefensePage), (TabReincar, ReincarPage)];
 
-    BigIntShortValue population => field ??= new(new FormatLabelCore(PopulationText, "c"));
-    BigIntShortValue maxPopulation => field ??= new(new FormatLabelCore(PopulationText, "m"));
-    LongValue influence => field ??= new(new FormatLabelCore(InfluenceText, "v"));
+    BigIntShortValue population => field ??= PopulationText.amount("c");
+    BigIntShortValue maxPopulation => field ??= PopulationText.amount("m");
+    LongValue influence => field ??= InfluenceText.number("v");
 
     [Template("play/window/town_win")]
-    static Node layout()
-    {
-        TapBhv taxes, defense, souls;
-        NoticeIcon canCollect, canReincarnate;
-        Label people, influence;
-        tax_income_page.Bhv taxPage;
-        town_defense_page.Bhv defensePage;
-        reincar_page.Bhv soulPage;
-        var window = WindowFrame.large(("ui.town", 1001, "Town"), hasTabs: true, [collectTax],
-            taxes = TapBhv.tab(("ui.town", 101, "Taxes"), 0, canCollect = NoticeIcon.badge(null, 84, 0)),
-            defense = TapBhv.tab(("ui.town", 102, "Defence"), 1),
-            souls = TapBhv.tab(("ui.town", 103, "Souls"), 2, canReincarnate = NoticeIcon.badge(null, 84, 0)),
-            Style.sheet(new(16, 88, 768, 376)),
-            Style.hollow(new(32, 104, 364, 44), Style.icon("people", 28, 22, 34), people = Style.title(("ui.town", 1101, "People {c} / {m}"), 54, 22, 16, width: 300)),
-            Style.hollow(new(404, 104, 364, 44), Style.icon("town", 28, 22, 34), influence = Style.title(("ui.town", 1111, "Influence {v}"), 54, 22, 16, width: 300)),
-            taxPage = tax_income_page.Bhv.layout(),
-            defensePage = town_defense_page.Bhv.layout(),
-            soulPage = reincar_page.Bhv.layout());
-        window.add(new Bhv
-        {
-            TabTaxIncome = taxes, TabTownDefense = defense, TabReincar = souls,
-            TabTaxIncomeNoticeIcon = canCollect, TabReincarNoticeIcon = canReincarnate,
-            TaxIncomePage = taxPage, TownDefensePage = defensePage, ReincarPage = soulPage,
-            PopulationText = people.format(), InfluenceText = influence.format(),
-        });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
-    /// <summary>A page: its picture on the left, beside it what it is about.</summary>
-    internal static Node page(string name, string icon, Caption about, params Node[] parts)
+    /// <summary>A page: the town at its time of day, and below it what the page is about.</summary>
+    internal static Node page(string name, Widget view, Caption title, Caption about, params Node[] parts) => new(name)
     {
-        var picture = Style.icon(icon, 128, 142, 184);
-        var showcase = Style.showcase(new(32, 164, 256, 284), picture);
-        (showcase.Name, picture.Name) = ("Showcase", "Icon");
-        return new(name) { Children = [showcase, Style.paragraph(about, new(308, 200, 460, 0), 14, Ink.Soft, step: 22), .. parts] };
+        Children = [view, Style.title(title, 36, 352, 18, width: 350), Style.paragraph(about, new(36, 368, 352, 0), 13, Ink.Soft, step: 19), .. parts],
+    };
+
+    /// <summary>Where a page says how much there is, and where its button stands.</summary>
+    internal static readonly Rect Amount = new(400, 336, 368, 56), Action = new(400, 402, 368, 54);
+
+    /// <summary>What the page does with people and influence, in pictures.</summary>
+    internal static Node[] rule(Image outcome)
+    {
+        var arrow = Stepper.arrow(134, 432);
+        arrow.Color = Ink.Soft;
+        return [Style.icon("people", 54, 432, 38), Style.icon("town", 98, 432, 38), arrow, outcome];
     }
 
     public Bhv pageTaxIncome() => showPage(this, TaxIncomePage);

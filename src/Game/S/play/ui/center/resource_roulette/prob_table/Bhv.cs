@@ -6,22 +6,24 @@ public sealed class Bhv : UiBhv
     const int lines = 8, columns = 2;
     const float width = 260, lineStep = 20;
 
-    public required Node Con { get; init; }
-
-    public required Label[] Elements { get; init; }
-
-    resource_roulette.Bhv ParentBhv => field ??= Node.findAbove<resource_roulette.Bhv>()!;
-
-    Animator conAni => field ??= Con.get<Animator>()!;
-
-    internal static Bhv layout()
+    internal Bhv()
     {
         Label[] elements = [.. Enumerable.Range(0, lines).Select(line)];
         var card = Style.tag(new(270, 222, width, 32 + lines / columns * lineStep),
             [Style.text(("ui.play", 20001, "On the wheel"), width / 2, 14, 12, Ink.Muted, TextAlign.Center, width - 20), .. elements]);
         var con = new Node("Con") { Children = [card], Components = [new Animator(Motion.show)] };
-        return new Node("ProbTable") { Children = [con] }.add(new Bhv { Con = con, Elements = elements });
+        new Node("ProbTable") { Children = [con] }.add(this);
+        Con = con;
+        Elements = elements;
     }
+
+    public Node Con { get; }
+
+    public Label[] Elements { get; }
+
+    resource_roulette.Bhv ParentBhv => field ??= Node.findAbove<resource_roulette.Bhv>()!;
+
+    Animator conAni => field ??= Con.get<Animator>()!;
 
     public override void updateUI()
     {

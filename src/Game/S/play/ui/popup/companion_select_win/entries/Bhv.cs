@@ -8,15 +8,15 @@ public sealed class Bhv : UiBhv
     /// <summary>As many as there are companions.</summary>
     const int places = 4;
 
-    const float pitch = 88;
+    const float pitch = 122;
 
     internal Bhv(float middle)
     {
-        var root = new Node("Entries") { Children = [Progress = Style.title(("ui.companion", 2020001, "Chosen {c} / {m}"), middle, 117, 16, align: TextAlign.Center, width: 168).format()] };
+        var root = new Node("Entries") { Children = [Progress = Style.title(("ui.companion", 2020001, "Chosen {c} / {m}"), middle, 117, 16, align: TextAlign.Center, width: 244).format()] };
         var elements = new element.Bhv[places];
         for (var i = 0; i < places; i++)
         {
-            elements[i] = new element.Bhv(middle - pitch + i % 2 * pitch + 4, 140 + i / 2 * pitch, i + 1);
+            elements[i] = new element.Bhv(middle - pitch + i % 2 * pitch + 5, 138 + i / 2 * pitch, i + 1);
             root.addChild(elements[i].Node);
         }
         Elements = elements;

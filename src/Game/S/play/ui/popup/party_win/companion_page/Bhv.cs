@@ -15,5 +15,5 @@ public sealed class Bhv : ElementList<element.Bhv>
 
     public override void updateUI() => updateAllElementUIs();
 
-    protected override IEnumerable<element.Bhv> createElements() => UserDataHolder.current!.companions.getCompanions().Select(element.Bhv.layout);
+    protected override IEnumerable<element.Bhv> createElements() => UserDataHolder.current!.companions.getCompanions().Select(item => new element.Bhv(item));
 }

@@ -3,6 +3,7 @@ using Assets.game.user;
 using Assets.G.ui.system;
 using Assets.Lib.sound;
 using Assets.Lib.text;
+using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.town_win.reincar_page;
 
@@ -12,25 +13,30 @@ public sealed class Bhv : UiBhv
     const int nothingToGain = 80003;
     const int farewellSound = 100101;
 
-    public required Label Soul { get; init; }
-    public required Button Execute { get; init; }
+    readonly RisingSouls souls;
+    readonly BigIntShortValue soulValue;
+
+    internal Bhv()
+    {
+        TownWin.page("ReincarPage", TownView.at("pines", new(330, 60), new Townsfolk(), souls = new(new(190, 20, 380, 170), 10)), ("ui.town", 10111, "Souls for you"), ("ui.town", 1341, "The people move on and leave you their souls. The town begins again, empty."),
+        [
+            .. TownWin.rule(Style.icon("soul_jar", 176, 430, 44)),
+            Style.hollow(TownWin.Amount, Style.amount(Style.icon("soul", 0, 0, 38), Soul = Style.title("", 0, 0, 28), 184, 28, space: 10)),
+            Execute = Style.button(Card.plum, ("ui.town", 10101, "Say farewell"), TownWin.Action, 20),
+        ]).add(this);
+        soulValue = Soul.amount();
+    }
+
+    public Label Soul { get; }
+    public Button Execute { get; }
 
     public TownWin TownWin => field ??= Node.findAbove<TownWin>()!;
 
-    BigIntShortValue souls => field ??= new(new LabelCore(Soul), "N0");
-
-    internal static Bhv layout()
+    public override void updateUI()
     {
-        Label souls;
-        Button execute;
-        var root = TownWin.page("ReincarPage", "soul_jar", ("ui.town", 1341, "The people move on and leave you their souls. The town begins again, empty."),
-            Style.title(("ui.town", 10111, "Souls for you"), 308, 178, 20, width: 460),
-            Style.hollow(new(308, 256, 460, 104), Style.amount(Style.icon("soul", 0, 0, 52), souls = Style.title("", 0, 0, 34), 230, 52, space: 10)),
-            execute = Style.button(Card.plum, ("ui.town", 10101, "Say farewell"), new(308, 384, 460, 64), 22));
-        return root.add(new Bhv { Soul = souls, Execute = execute });
+        souls.Count = Townsfolk.count(TownWin.town);
+        soulValue.set(TownWin.town.reincarnationSouls);
     }
-
-    public override void updateUI() => souls.set(TownWin.town.reincarnationSouls);
 
     protected override void onCreate()
     {

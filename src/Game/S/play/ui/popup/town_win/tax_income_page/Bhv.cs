@@ -10,32 +10,34 @@ public sealed class Bhv : UiBhv
 {
     const int nothingToCollect = 80001;
 
-    public required Label GoldValue { get; init; }
-    public required Node Waiting { get; init; }
-    public required FormatLabel WaitingRemainTime { get; init; }
-    public required Button Gain { get; init; }
+    internal Bhv()
+    {
+        var cart = Style.icon("gold_cart", 178, 430, 50);
+        cart.Name = "Cart";
+        Label time;
+        TownWin.page("TaxIncomePage", TownView.at("harvest", new(560, 30), new Townsfolk()), ("ui.town", 101, "Taxes"), ("ui.town", 1202, "People times influence: that is what the town pays you."),
+        [
+            .. TownWin.rule(cart),
+            Style.hollow(TownWin.Amount, Style.amount(Style.icon("gold", 0, 0, 38), GoldValue = Style.title("", 0, 0, 28), 184, 28, space: 10)),
+            Gain = Style.button(Card.saffron, ("ui.town", 1211, "Collect"), TownWin.Action, 20),
+            Waiting = Style.hollow(TownWin.Action, Style.amount(Style.icon("clock", 0, 0, 30), time = Style.title(("ui.town", 1212, "The next taxes in {v}"), 0, 0, 16), 184, 27)),
+            Pending = Style.hollow(TownWin.Action, Style.title(("ui.town", 1221, "Asking the theatre clock…"), 184, 27, 16, Ink.Soft, TextAlign.Center, 350)),
+        ]).add(this);
+        WaitingRemainTime = time.format();
+    }
+
+    public Label GoldValue { get; }
+    public Node Waiting { get; }
+    public FormatLabel WaitingRemainTime { get; }
+    public Button Gain { get; }
 
     /// <summary>Shown until the server has told its time.</summary>
-    public required Node Pending { get; init; }
+    public Node Pending { get; }
 
     public TownWin TownWin => field ??= Node.findAbove<TownWin>()!;
 
-    BigIntShortValue gold => field ??= new(new LabelCore(GoldValue), "N0");
-    DurationValue remainTime => field ??= new(new FormatLabelCore(WaitingRemainTime, "v"));
-
-    internal static Bhv layout()
-    {
-        Label gold, time;
-        Button gain;
-        Node waiting, pending;
-        var root = TownWin.page("TaxIncomePage", "gold_cart", ("ui.town", 1202, "People times influence: that is what the town pays you."),
-            Style.title(("ui.town", 101, "Taxes"), 308, 178, 20, width: 460),
-            Style.hollow(new(308, 256, 460, 104), Style.amount(Style.icon("gold", 0, 0, 52), gold = Style.title("", 0, 0, 34), 230, 52, space: 10)),
-            gain = Style.button(Card.saffron, ("ui.town", 1211, "Collect"), new(308, 384, 460, 64), 22),
-            waiting = Style.hollow(new(308, 384, 460, 64), Style.amount(Style.icon("clock", 0, 0, 32), time = Style.title(("ui.town", 1212, "The next taxes in {v}"), 0, 0, 16), 230, 32)),
-            pending = Style.hollow(new(308, 384, 460, 64), Style.title(("ui.town", 1221, "Asking the theatre clock…"), 230, 32, 16, Ink.Soft, TextAlign.Center, 440)));
-        return root.add(new Bhv { GoldValue = gold, Waiting = waiting, WaitingRemainTime = time.format(), Gain = gain, Pending = pending });
-    }
+    BigIntShortValue gold => field ??= GoldValue.amount();
+    DurationValue remainTime => field ??= WaitingRemainTime.time("v");
 
     public override void updateUI()
     {

@@ -8,18 +8,53 @@ namespace Assets.S.play.ui.popup.town_win.town_defense_page;
 /// <summary>Battles for the town. Each victory raises its influence.</summary>
 public sealed class Bhv : UiBhv
 {
-    public required Node Active { get; init; }
+    internal Bhv()
+    {
+        Label title, stage;
+        TownWin.page("TownDefensePage", TownView.at("dusk", new(150, 60), defenders()), ("ui.town", 102, "Defence"), ("ui.town", 1302, "Beat thirty monsters beside the town's guards. Each victory raises the town's influence."),
+            Active = new()
+            {
+                Children =
+                [
+                    Style.hollow(TownWin.Amount, Style.amount(Style.icon("boss", 0, 0, 38), title = Style.title(("ui.town", 1301, "Monsters of level {l}"), 0, 0, 18), 184, 28, space: 10)),
+                    Lock = Style.hollow(TownWin.Action, Style.amount(Style.icon("lock", 0, 0, 32), stage = Style.title(("ui.town", 1322, "Opens at stage {v}"), 0, 0, 16, Ink.Soft), 184, 27)),
+                    Battle = new()
+                    {
+                        Children =
+                        [
+                            BattleAutoProgressCB = Style.check(("ui.town", 1321, "Go on after a victory"), 36, 424),
+                            BattleExecute = Style.button(Card.moss, ("ui.town", 1311, "Defend"), TownWin.Action, 20),
+                            BattleInBattle = Style.hollow(TownWin.Action, Style.title(("ui.town", 1312, "The battle is on"), 184, 27, 16, Ink.Soft, TextAlign.Center, 350)),
+                        ],
+                    },
+                ],
+            },
+            MaxInfluence = Style.hollow(TownWin.Action, Style.title(("ui.town", 1331, "Influence is at its highest"), 184, 27, 16, Ink.Good, TextAlign.Center, 350))).add(this);
+        (Title, LockDesc) = (title.format(), stage.format());
+
+        static Node[] defenders()
+        {
+            const float y = TownView.Floor;
+            return
+            [
+                Puppet.townsman("town_guard", 338, y - 14), Puppet.townsman("town_guard_2", 376, y - 9), Puppet.townsman("town_guard_3", 414, y - 4), Puppet.hero(254, y),
+                Puppet.monster("wick_goblin", 588, y - 12), Puppet.monster("paper_boar", 522, y), Puppet.monster("beetle_knight", 662, y),
+            ];
+        }
+    }
+
+    public Node Active { get; }
 
     /// <summary>Shown instead when there is nothing more to win.</summary>
-    public required Node MaxInfluence { get; init; }
+    public Node MaxInfluence { get; }
 
-    public required FormatLabel Title { get; init; }
-    public required Node Lock { get; init; }
-    public required FormatLabel LockDesc { get; init; }
-    public required Node Battle { get; init; }
-    public required CheckBox BattleAutoProgressCB { get; init; }
-    public required Button BattleExecute { get; init; }
-    public required Node BattleInBattle { get; init; }
+    public FormatLabel Title { get; }
+    public Node Lock { get; }
+    public FormatLabel LockDesc { get; }
+    public Node Battle { get; }
+    public CheckBox BattleAutoProgressCB { get; }
+    public Button BattleExecute { get; }
+    public Node BattleInBattle { get; }
 
     public TownWin TownWin => field ??= Node.findAbove<TownWin>()!;
 
@@ -28,40 +63,7 @@ public sealed class Bhv : UiBhv
 
     static TownDefense defense => UserDataHolder.current!.stage.townDefense;
 
-    LongValue level => field ??= new(new FormatLabelCore(Title, "l"));
-
-    internal static Bhv layout()
-    {
-        Label title, stage;
-        Node active, max, locked, battle, inBattle;
-        CheckBox goOn;
-        Button execute;
-        var root = TownWin.page("TownDefensePage", "town_defense", ("ui.town", 1302, "Beat thirty monsters beside the town's guards. Each victory raises the town's influence."),
-            Style.title(("ui.town", 102, "Defence"), 308, 178, 20, width: 460),
-            active = new()
-            {
-                Children =
-                [
-                    Style.hollow(new(308, 256, 460, 76), Style.amount(Style.icon("boss", 0, 0, 48), title = Style.title(("ui.town", 1301, "Monsters of level {l}"), 0, 0, 20), 230, 38, space: 10)),
-                    locked = Style.hollow(new(308, 384, 460, 64), Style.amount(Style.icon("lock", 0, 0, 34), stage = Style.title(("ui.town", 1322, "Opens at stage {v}"), 0, 0, 16, Ink.Soft), 230, 32)),
-                    battle = new()
-                    {
-                        Children =
-                        [
-                            (goOn = Style.check(("ui.town", 1321, "Go on after a victory"), 308, 344)).Node,
-                            execute = Style.button(Card.moss, ("ui.town", 1311, "Defend"), new(308, 384, 460, 64), 22),
-                            inBattle = Style.hollow(new(308, 384, 460, 64), Style.title(("ui.town", 1312, "The battle is on"), 230, 32, 16, Ink.Soft, TextAlign.Center, 440)),
-                        ],
-                    },
-                ],
-            },
-            max = Style.hollow(new(308, 384, 460, 64), Style.title(("ui.town", 1331, "Influence is at its highest"), 230, 32, 16, Ink.Good, TextAlign.Center, 440)));
-        return root.add(new Bhv
-        {
-            Active = active, MaxInfluence = max, Title = title.format(), Lock = locked, LockDesc = stage.format(),
-            Battle = battle, BattleAutoProgressCB = goOn, BattleExecute = execute, BattleInBattle = inBattle,
-        });
-    }
+    LongValue level => field ??= Title.number("l");
 
     public override void updateUI()
     {

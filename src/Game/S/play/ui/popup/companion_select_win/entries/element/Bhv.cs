@@ -7,7 +7,7 @@ namespace Assets.S.play.ui.popup.companion_select_win.entries.element;
 /// <summary>One place for a companion.</summary>
 public sealed class Bhv : UiBhv
 {
-    const float side = 80;
+    const float side = 112;
 
     static readonly Color closed = new(0.5f, 0.5f, 0.5f);
 

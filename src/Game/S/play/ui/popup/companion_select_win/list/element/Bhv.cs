@@ -12,22 +12,22 @@ public sealed class Bhv : UiBhv
     internal Bhv(Companion companion)
     {
         Label title, expValue;
-        const float width = 518, left = 112, right = width - 14;
+        const float width = 442, left = 112, right = width - 14, bar = 186;
         var portrait = Portrait.standing(new(7, 7, 76, 74));
         portrait.Asset = companion.info.icon;
         var row = Style.row(new(0, 0, width, 108),
             Style.showcase(new(10, 9, 90, 88), portrait.Node, ModelSelected = Style.piece("tick", new(62, 60, 28, 26))),
             title = Style.title(("ui.companion", 2010001, "{t}  Lv {l}"), left, 22, 16, width: 260),
             Stat = Style.text(("ui.companion", 2010002, "Health {h}  Defence {d}  Speed {m}  Weight {w}"), left, 47, 12, Ink.Soft, width: right - left).format(),
-            Exp = new() { Children = [Style.gauge("teal", new(left, 71, 250, 18), out var bar), expValue = Style.title("{c} / {m}", left + 125, 80, 12, Ink.Bone, TextAlign.Center)] },
+            Exp = new() { Children = [Style.gauge("teal", new(left, 71, bar, 18), out var filling), expValue = Style.title("{c} / {m}", left + bar / 2, 80, 12, Ink.Bone, TextAlign.Center)] },
             MaxLevel = new() { Children = [Style.piece("tick", new(left, 67, 28, 26)), Style.title(("ui.companion", 1030203, "Highest level"), left + 34, 80, 14, Ink.Good)] },
-            SelectButton = Style.button(Card.teal, ("ui.companion", 2010101, "Choose"), new(right - 124, 60, 124, 36), 15),
-            DeselectButton = Style.button(Card.vermilion, ("ui.companion", 2010102, "Take out"), new(right - 124, 60, 124, 36), 15),
+            SelectButton = Style.button(Card.teal, ("ui.companion", 2010101, "Choose"), new(right - 120, 60, 120, 36), 15),
+            DeselectButton = Style.button(Card.vermilion, ("ui.companion", 2010102, "Take out"), new(right - 120, 60, 120, 36), 15),
             Lock = Style.icon("lock", right - 24, 53, 36),
             Impossible = Style.title("", right, 79, 14, Ink.Soft, TextAlign.Right, 300).format());
         expValue.Outline = new(Ink.Edge);
         title.format().assignFree("t", companion.info.textRow?.name);
-        (CompanionObj, LvTitle, ExpBar, ExpValue) = (companion, title.format(), bar, expValue.format());
+        (CompanionObj, LvTitle, ExpBar, ExpValue) = (companion, title.format(), filling, expValue.format());
         row.add(this);
     }
 

@@ -7,60 +7,57 @@ namespace Assets.S.play.ui.popup.party_win.companion_page.element;
 /// <summary>A companion's card. A tap opens his own window.</summary>
 public sealed class Bhv : UiBhv
 {
-    public required Companion CompanionObj { get; init; }
-
-    public required NoticeIcon SoulNotice { get; init; }
-    public required NoticeIcon GemNotice { get; init; }
-
-    // One of these stands below the name.
-    public required Node LvXp { get; init; }
-    public required Node Gem { get; init; }
-    public required Node Lock { get; init; }
-    public required Node MaxLevel { get; init; }
-
-    public required FormatLabel LvXpLevel { get; init; }
-    public required Image LvXpBar { get; init; }
-    public required Label GemValue { get; init; }
-
-    LongValue level => field ??= new(new FormatLabelCore(LvXpLevel, "v"));
-    IntValue gems => field ??= new(new LabelCore(GemValue), "N0");
-
-    internal static Bhv layout(Companion companion)
+    internal Bhv(Companion companion)
     {
+        Label level;
+        Label lockDesc;
         const float width = 160, middle = width / 2;
-        NoticeIcon souls, gems;
-        Node levelBlock, price, locked, maxLevel;
-        Label level, gemValue, lockDesc;
-        Image bar;
         var portrait = Portrait.standing(new(8, 10, 120, 184));
         portrait.Asset = companion.info.icon;
         var card = (Image)Style.row(new(0, 0, width, 344),
             Style.showcase(new(12, 12, 136, 212), portrait.Node),
             Style.title(companion.info.textRow?.name ?? "", middle, 246, 16, align: TextAlign.Center, width: 140),
-            levelBlock = new()
+            LvXp = new()
             {
                 Children =
                 [
                     level = Style.title(("ui.party", 10011, "Level {v}"), middle, 279, 14, Ink.Soft, TextAlign.Center, 140),
-                    Style.gauge("teal", new(14, 296, 132, 18), out bar),
+                    Style.gauge("teal", new(14, 296, 132, 18), out var bar),
                 ],
             },
-            price = Style.piece("price_gem", new(14, 278, 132, 40), Style.icon("gem", 18, 20, 28), gemValue = Style.title("", 84, 20, 17, align: TextAlign.Center, width: 88)),
-            locked = new()
+            Gem = Style.piece("price_gem", new(14, 278, 132, 40), Style.icon("gem", 18, 20, 28), GemValue = Style.title("", 84, 20, 17, align: TextAlign.Center, width: 88)),
+            Lock = new()
             {
                 Children = [Style.fill(Color.hex("2B223099"), new(14, 14, 132, 207)), Style.icon("lock", middle, 118, 54), lockDesc = Style.heading("", new(10, 272, 140, 52), 13, Ink.Soft)],
             },
-            maxLevel = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.companion", 1030203, "Highest level"), 0, 0, 14, Ink.Good), middle, 298),
-            souls = NoticeIcon.badge(Cost.soul, 121, -5),
-            gems = NoticeIcon.badge(Cost.gem, 143, -5));
+            MaxLevel = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.companion", 1030203, "Highest level"), 0, 0, 14, Ink.Good), middle, 298),
+            SoulNotice = NoticeIcon.badge(Cost.soul, 121, -5),
+            GemNotice = NoticeIcon.badge(Cost.gem, 143, -5));
         card.add(new HoverLight(card));
         StageLockCaption.fill(lockDesc.format(), companion.unlockCondition, "ui.companion", 10001);
-        return card.add(new Bhv
-        {
-            CompanionObj = companion, SoulNotice = souls, GemNotice = gems, LvXp = levelBlock, Gem = price, Lock = locked, MaxLevel = maxLevel,
-            LvXpLevel = level.format(), LvXpBar = bar, GemValue = gemValue,
-        });
+        CompanionObj = companion;
+        LvXpLevel = level.format();
+        LvXpBar = bar;
+        card.add(this);
     }
+
+    public Companion CompanionObj { get; }
+
+    public NoticeIcon SoulNotice { get; }
+    public NoticeIcon GemNotice { get; }
+
+    // One of these stands below the name.
+    public Node LvXp { get; }
+    public Node Gem { get; }
+    public Node Lock { get; }
+    public Node MaxLevel { get; }
+
+    public FormatLabel LvXpLevel { get; }
+    public Image LvXpBar { get; }
+    public Label GemValue { get; }
+
+    LongValue level => field ??= LvXpLevel.number("v");
+    LongValue gems => field ??= GemValue.number("N0");
 
     public override void updateUI()
     {

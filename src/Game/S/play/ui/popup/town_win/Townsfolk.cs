@@ -1,0 +1,64 @@
+using Assets.game.user;
+
+namespace Assets.S.play.ui.popup.town_win;
+
+/// <summary>The people who walk by: one for each started tenth of the town's room, nobody when it stands empty.</summary>
+sealed class Townsfolk : Widget
+{
+    const int most = 10;
+
+    /// <summary>Units a second.</summary>
+    const float pace = 16;
+
+    /// <summary>They come from the left and leave on the right, out of sight.</summary>
+    const float from = -40, way = 840;
+
+    const float size = 0.74f;
+
+    static readonly string[] kinds = ["umbrella_walker", "stilt_walker", "torchbearer"];
+
+    // Spread over the way so that also a few are seen at once.
+    readonly Puppet[] walkers = [.. Enumerable.Range(0, most).Select(i => walker(kinds[i / 2 % kinds.Length], i % 3 * 5))];
+    float walked = 300;
+
+    public Townsfolk()
+    {
+        foreach (var walker in walkers) addChild(walker);
+        add(new Walk(this));
+    }
+
+    /// <summary>How many are out now.</summary>
+    public static int count(TownSection town)
+    {
+        if (!BigInt.isPositive(town.population)) return 0;
+        return Math.Clamp((int)((town.population * most + town.maxPopulation - 1) / town.maxPopulation).toInt32(), 1, most);
+    }
+
+    static Puppet walker(string kind, float behind)
+    {
+        var walker = Puppet.townsman(kind, 0, TownView.Floor - behind, "move");
+        walker.LocalScale = new(size);
+        return walker;
+    }
+
+    void advance(float dt)
+    {
+        walked += pace * dt;
+        var present = count(TownWin.town);
+        for (var i = 0; i < most; i++)
+        {
+            var walker = walkers[i];
+            walker.Active = i < present;
+            walker.Box = walker.Box with { X = from + (walked + i * 0.618f * way) % way };
+        }
+    }
+
+    sealed class Walk(Townsfolk people) : Component, IEnable, IFrame
+    {
+        public override Phase Phase => Phase.Widget;
+
+        public void enable() => people.advance(0);
+
+        public void frame(float dt) => people.advance(dt);
+    }
+}
