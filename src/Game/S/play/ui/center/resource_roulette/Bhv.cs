@@ -7,16 +7,7 @@ public sealed class Bhv : UiBhv
 {
     readonly List<RouletteElement> elements = [];
 
-    internal Bhv()
-    {
-        var board = resource_roulette.board.Bhv.layout();
-        var table = new prob_table.Bhv();
-        var con = new Node("Con") { Children = [board.Node, table.Node] };
-        new Node("ResourceRoulette") { Children = [con] }.add(this);
-        Con = con;
-        Board = board;
-        ProbTable = table;
-    }
+    internal Bhv() => new Node("ResourceRoulette") { Children = [Con = new("Con") { Children = [Board = new board.Bhv(), ProbTable = new prob_table.Bhv()] }] }.add(this);
 
     public Node Con { get; }
 
@@ -40,7 +31,7 @@ public sealed class Bhv : UiBhv
 
     public Bhv addElement(int id, string title, int perMille)
     {
-        elements.Add(new(id, title, PercentFormat.perMille(perMille)));
+        elements.Add(new(id, title, PercentFormat.perMille(perMille), perMille));
         return this;
     }
 

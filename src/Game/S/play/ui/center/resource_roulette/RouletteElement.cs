@@ -3,9 +3,12 @@ using Assets.Lib.text;
 namespace Assets.S.play.ui.center.resource_roulette;
 
 /// <summary>An outcome of the wheel.</summary>
-public sealed class RouletteElement(int id, string title, string prob)
+public sealed class RouletteElement(int id, string title, string prob, int perMille = 0)
 {
     public int id { get; } = id;
+
+    /// <summary>0 when only the text of the chance is known.</summary>
+    public int perMille { get; private set; } = perMille;
 
     public string title { get; private set; } = title;
 
@@ -16,7 +19,7 @@ public sealed class RouletteElement(int id, string title, string prob)
 
     internal void set(string title, int perMille)
     {
-        (this.title, prob) = (title, PercentFormat.perMille(perMille));
+        (this.title, this.perMille, prob) = (title, perMille, PercentFormat.perMille(perMille));
         display = line(title, prob);
     }
 

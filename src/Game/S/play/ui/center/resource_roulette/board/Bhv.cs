@@ -1,5 +1,7 @@
+using Assets.G.gui;
 using Assets.Lib.sound;
 using Assets.Lib.text;
+using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.center.resource_roulette.board;
 
@@ -16,47 +18,86 @@ public enum BoardState
     active_fixed,
 }
 
-/// <summary>Counts what a run brings in, and spins at its end.</summary>
-public sealed partial class Bhv : UiBhv
+/// <summary>Counts what a run brings in. At its end the wheel hangs below and multiplies that.</summary>
+public sealed class Bhv : UiBhv
 {
     const int rollSound = 101201, stopSound = 101202;
 
-    /// <summary>Seconds for which an outcome is seen while the board spins.</summary>
+    /// <summary>Seconds for which an outcome is seen on the hub while the wheel turns.</summary>
     const float rollStep = 0.075f;
 
-    readonly BigIntShortValue goldText;
-    readonly DurationValue secondsText;
+    static readonly Clip pop = new Clip("pop", 0.22f)
+        .at("Active/Hub").scale([(0, 0.7f), (0.13f, 1.25f, Ease.Out), (0.22f, 1, Ease.InOut)])
+        .at("Active/Sum").scale([(0, 0.7f), (0.13f, 1.1f, Ease.Out), (0.22f, 1, Ease.InOut)]);
+
+    readonly BigIntShortValue gathered, multiplied;
+    readonly DurationValue seconds;
+    readonly Wheel wheel;
+    readonly Node sum;
+    readonly Widget touch;
+    readonly FxSpriteAnimationPool scraps;
     ResType resType;
     BoardState state;
-    RouletteElement? currentElement;
+    RouletteElement? shownElement, outcome;
     float rollTimer;
     int rollIndex;
     Action? clickCallback;
 
-    public Bhv(Label goldValue, Label secondsValue)
+    internal Bhv()
     {
-        (ResourceGoldValue, SecondsValue) = (goldValue, secondsValue);
-        goldText = new(new LabelCore(goldValue), "N0");
-        secondsText = new(new LabelCore(secondsValue));
+        const float middle = 400, height = 232, top = 66;
+        Label winnings;
+        Con = new Node("Con")
+        {
+            Components = [new Animator(new Clip("rest", 1), pop)],
+            Children =
+            [
+                Inactive = new(),
+                Active = new("Active")
+                {
+                    Children =
+                    [
+                        touch = new() { Box = new(middle - 110, height - 110, 220, 220) },
+                        wheel = new(middle, height),
+                        new Widget
+                        {
+                            Name = "Hub", Box = new(middle - 40, height - 40, 80, 80),
+                            Children = [new Image { Path = "props/wheel_hub", Box = new(0, 0, 80, 80) }, RouletteLabel = Style.title("", 40, 39, 18, Ink.Bone, TextAlign.Center, 50)],
+                        },
+                        RouletteButton = Style.button(Card.saffron, ("ui.play", 20002, "Stop!"), new(338, 336, 124, 40), 18),
+                        Seconds = Style.tag(new(470, 345, 44, 22), SecondsValue = Style.title("", 22, 11, 13, Ink.Bone, TextAlign.Center, 36)),
+                        sum = Style.piece("price_gold", new(296, 330, 208, 48), Style.icon("gold", 19, 23, 32), winnings = Style.title("", 122, 23, 24, align: TextAlign.Center, width: 160)),
+                        IconFx.layer("level_up", new(middle - 150, height - 150, 300, 300), out scraps),
+                    ],
+                },
+                // Covers the quill of the feather.
+                Resource = Style.tag(new(320, top, 160, 30),
+                    ResourceGold = Style.amount(Style.icon("gold", 0, 0, 24), ResourceGoldValue = Style.title("0", 0, 0, 16, Ink.Bone), 80, 15),
+                    Hanging.thread(24, top), Hanging.thread(136, top)),
+            ],
+        };
+        sum.Name = "Sum";
+        (gathered, multiplied, seconds) = (ResourceGoldValue.amount(), winnings.amount(), SecondsValue.time());
+        new Node("Board") { Children = [Con] }.add(this);
     }
 
-    public required Node Con { get; init; }
+    public Node Con { get; }
 
-    public required Node Inactive { get; init; }
+    public Node Inactive { get; }
 
-    public required Node Resource { get; init; }
+    public Node Resource { get; }
 
-    public required Node ResourceGold { get; init; }
+    public Node ResourceGold { get; }
 
     public Label ResourceGoldValue { get; }
 
-    public required Node Active { get; init; }
+    public Node Active { get; }
 
-    public required Label RouletteLabel { get; init; }
+    public Label RouletteLabel { get; }
 
-    public required Button RouletteButton { get; init; }
+    public Button RouletteButton { get; }
 
-    public required Node Seconds { get; init; }
+    public Node Seconds { get; }
 
     public Label SecondsValue { get; }
 
@@ -76,7 +117,7 @@ public sealed partial class Bhv : UiBhv
     public Bhv activeFixed(int id)
     {
         if (ParentBhv.findElement(id) is not { } element) return this;
-        currentElement = element;
+        outcome = element;
         setBoardState(BoardState.active_fixed);
         return this;
     }
@@ -93,16 +134,17 @@ public sealed partial class Bhv : UiBhv
         return this;
     }
 
+    /// <summary>Once the outcome is known: what it makes of the gold.</summary>
     public Bhv updateGold(BigInt amount)
     {
-        goldText.set(amount);
+        (state == BoardState.active_fixed ? multiplied : gathered).set(amount);
         return this;
     }
 
     public Bhv updateSeconds(float seconds)
     {
         Seconds.Active = true;
-        secondsText.setSeconds(seconds);
+        this.seconds.setSeconds(seconds);
         return this;
     }
 
@@ -125,20 +167,23 @@ public sealed partial class Bhv : UiBhv
         Inactive.Active = state == BoardState.inactive;
         Active.Active = isSpun;
         if (state == BoardState.none) return;
-        if (state == BoardState.active_rolling && rollTimer <= 0) roll();
-        if (isSpun && currentElement != null) RouletteLabel.Text = currentElement.title;
+        if (wheel.IsTurning && rollTimer <= 0) roll();
+        if (isSpun && shownElement != null) RouletteLabel.Text = shownElement.title;
+        RouletteButton.Node.Active = wheel.IsTurning;
+        sum.Active = !wheel.IsTurning;
         ResourceGold.Active = resType == ResType.gold;
     }
 
     protected override void onCreate()
     {
         RouletteButton.onClick(() => clickCallback?.Invoke());
+        touch.touches().Tapped += () => clickCallback?.Invoke();
         hideSeconds();
     }
 
     protected override void onFrame(float dt)
     {
-        if (state == BoardState.active_rolling) rollTimer -= dt;
+        if (wheel.IsTurning) rollTimer -= dt;
     }
 
     protected override void onReset() => setBoardState(BoardState.none);
@@ -149,7 +194,7 @@ public sealed partial class Bhv : UiBhv
         rollTimer += rollStep;
         var elements = ParentBhv.Elements;
         if (elements.Count == 0) return;
-        currentElement = elements[rollIndex % elements.Count];
+        shownElement = elements[rollIndex % elements.Count];
         rollIndex = (rollIndex + Rand.next(1, elements.Count)) % elements.Count;
     }
 
@@ -157,26 +202,36 @@ public sealed partial class Bhv : UiBhv
     {
         if (next == state) return;
         state = next;
-        this.updateUIOnUpdate(next == BoardState.active_rolling);
+        this.updateUIOnUpdate(next is BoardState.active_rolling or BoardState.active_fixed);
         // What can't be stopped any more lies flat.
         RouletteButton.Enable = next == BoardState.active_rolling;
         switch (next)
         {
             case BoardState.none:
-                (currentElement, clickCallback, rollTimer, rollIndex) = (null, null, 0, 0);
+                (shownElement, outcome, clickCallback, rollTimer, rollIndex) = (null, null, null, 0, 0);
                 hideSeconds();
                 break;
             case BoardState.active_rolling:
                 rollTimer = 0;
+                wheel.build(ParentBhv.Elements);
+                wheel.spin();
                 conAni.play("pop");
                 SoundManager.Inst.playFx(rollSound);
                 break;
             case BoardState.active_fixed:
-                conAni.play("pop");
-                SoundManager.Inst.stopFx(rollSound);
-                SoundManager.Inst.playFx(stopSound);
+                wheel.stopAt(outcome!.id, onStopped);
                 break;
         }
+        updateUI();
+    }
+
+    void onStopped()
+    {
+        shownElement = outcome;
+        conAni.play("pop");
+        scraps.play();
+        SoundManager.Inst.stopFx(rollSound);
+        SoundManager.Inst.playFx(stopSound);
         updateUI();
     }
 }

@@ -3,18 +3,25 @@ namespace Assets.S.play.ui.center.resource_roulette.prob_table;
 /// <summary>What is on the wheel, and how likely it is.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int lines = 8, columns = 2;
-    const float width = 260, lineStep = 20;
+    const int lines = 8;
+    const float width = 128, lineStep = 20;
 
     internal Bhv()
     {
-        Label[] elements = [.. Enumerable.Range(0, lines).Select(line)];
-        var card = Style.tag(new(270, 222, width, 32 + lines / columns * lineStep),
-            [Style.text(("ui.play", 20001, "On the wheel"), width / 2, 14, 12, Ink.Muted, TextAlign.Center, width - 20), .. elements]);
-        var con = new Node("Con") { Children = [card], Components = [new Animator(Motion.show)] };
-        new Node("ProbTable") { Children = [con] }.add(this);
-        Con = con;
-        Elements = elements;
+        Elements = [.. Enumerable.Range(0, lines).Select(i => Style.title("", 32, 37 + i * lineStep, 14, Ink.Bone, width: width - 38))];
+        Con = new("Con")
+        {
+            Children =
+            [
+                Style.tag(new(560, 140, width, 34 + lines * lineStep),
+                [
+                    Style.text(("ui.play", 20001, "On the wheel"), width / 2, 14, 10, Ink.Muted, TextAlign.Center, width - 14),
+                    .. Elements, .. Enumerable.Range(0, lines).Select(dot),
+                ]),
+            ],
+            Components = [new Animator(Motion.show)],
+        };
+        new Node("ProbTable") { Children = [Con] }.add(this);
     }
 
     public Node Con { get; }
@@ -33,10 +40,6 @@ public sealed class Bhv : UiBhv
 
     protected override void onShown() => conAni.play("show");
 
-    /// <summary>The first half of the outcomes stands on the left.</summary>
-    static Label line(int index)
-    {
-        var (column, row) = Math.DivRem(index, lines / columns);
-        return Style.title("", width / columns * (column + 0.5f), 35 + row * lineStep, 14, Ink.Bone, TextAlign.Center, width / columns - 16);
-    }
+    /// <summary>In the colour of the sector.</summary>
+    static Image dot(int line) => new() { Path = "props/wheel_sector", Color = Wheel.colorOf(line), Box = new(13, 31 + line * lineStep, 12, 12) };
 }
