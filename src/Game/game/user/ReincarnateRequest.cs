@@ -13,9 +13,9 @@ public sealed class ReincarnateRequest : CheckedQuery
         : BigInt.isZeroOrNegative(section.pendingSouls) ? RefusalCode.NoSouls
         : ResultCode.Success;
 
-    /// <summary>The skill gives gold to begin with; the relic keeps what was learnt about shooting.</summary>
+    /// <summary>The skill gives gold to begin with; a relic keeps what was learnt about shooting.</summary>
     public bool run(ReincarnationSection section, ReincarnationRecord record, SkillKind1701? startGoldSkill,
-        RelicSection? keepArcheryRelic, ResultCallback? callback)
+        bool keepsArchery, ResultCallback? callback)
     {
         if (!start(callback, check(section))) return false;
         var user = section.root;
@@ -27,7 +27,6 @@ public sealed class ReincarnateRequest : CheckedQuery
             arrow.setLevel(1);
             if (arrow.kindId != ArrowSection.FirstKind) arrow.clearOwnState();
         }
-        var keepsArchery = keepArcheryRelic is { isOwned: true };
         foreach (var skill in user.hero.archery.skills)
         {
             if (keepsArchery) master(skill, user.quests);

@@ -58,13 +58,16 @@ public sealed class ReincarnationSection : GameSection
 
     public bool isTooEarly => root.stage.stageProgress.clearedStage < firstStage;
 
+    /// <summary>A relic keeps what was learnt about shooting.</summary>
+    public bool keepsArchery => keepArcheryRelic is { isOwned: true };
+
     /// <summary>1 when the hero may begin anew, otherwise why not.</summary>
     public int reincarnateCheck => request.check(this);
 
     public bool canReincarnate => reincarnateCheck == ResultCode.Success;
 
     public bool reincarnate(ResultCallback? callback) =>
-        request.run(this, record, startGoldSkill, keepArcheryRelic, callback);
+        request.run(this, record, startGoldSkill, keepsArchery, callback);
 
     public void addPendingSouls(BigInt amount) => record.pendingSouls += amount;
 

@@ -2,6 +2,7 @@ using Assets.G.dynamic_asset;
 using Assets.G.ui.system;
 using Assets.game.user;
 using Assets.Lib.text;
+using Assets.S.play.ui.common;
 using YesOrNo = Assets.G.ui.system.yes_or_no.Bhv;
 
 namespace Assets.S.play.ui.popup.reincar_win;
@@ -14,37 +15,67 @@ public sealed class Bhv : PlayWindow
     const int tooEarlyNotice = 50001, noSoulsNotice = 50002;
     const string firstStage = "100";
 
+    static readonly Rect action = new(404, 397, 276, 40);
+
+    readonly ClosedDoor door;
+    readonly float homeX;
+    readonly Label firstPrize;
+    readonly Node keptArchery, lostArchery;
+    readonly FormatLabel keptText, lostText;
+    readonly LongValue stage, bestStage, lives, life, jumpStage;
+    readonly BigIntShortValue souls;
+
     Bhv()
     {
-        Label stage;
-        Label souls;
-        WindowFrame.small(("ui.reincar", 101, "Reincarnation"), new(176, 88, 448, 336), [],
-            InfoText = Style.paragraph(("ui.reincar", 10001, "From stage {s} on you may bow out, collect your souls and begin anew."), new(204, 128, 392, 0), 13, Ink.Soft, step: 19).format(),
-            Style.hollow(new(204, 196, 216, 92),
-                Style.text(("ui.reincar", 301, "Stage reached"), 12, 17, 12, width: 130), stage = number(17),
-                Style.rule(10, 31, 196),
-                Style.text(("ui.reincar", 302, "Best stage"), 12, 46, 12, width: 130), StageBestProgress = number(46).format(),
-                Style.rule(10, 61, 196),
-                Style.text(("ui.reincar", 303, "Reincarnations"), 12, 75, 12, width: 130), RebirthCount = number(75).format()),
-            Style.showcase(new(430, 196, 166, 92),
-                Style.text(("ui.reincar", 401, "Souls for you"), 83, 18, 12, Ink.Bone, TextAlign.Center, 150),
-                Style.amount(Style.icon("soul", 0, 0, 44), souls = Style.title("{v}", 0, 0, 24, Ink.Bone), 83, 56)),
+        Label nextLife, pay;
+        WindowFrame.small(("ui.reincar", 101, "Reincarnation"), new(100, 70, 600, 400), [],
+            Style.view("pines", new(120, 104, 560, 118), 0.72f, left: 40, lower: 374, light: new(300, 40), Puppet.hero(66, 98), new RisingSouls(new(110, 4, 330, 92), 7)),
+            Style.slate(new(318, 168, 264, 46), InfoText = Style.paragraph(("ui.reincar", 10001, "From stage {s} on you may bow out, collect your souls and begin anew."), new(12, 7, 244, 0), 11, Ink.Bone, step: 17).format()),
+            Style.slate(new(594, 116, 74, 96), Style.icon("rebirth", 37, 24, 34), Style.text(("ui.reincar", 102, "Your next life"), 37, 50, 10, Ink.Muted, TextAlign.Center, 70), nextLife = Style.title("", 37, 73, 24, Color.hex("FFD979"), TextAlign.Center, 70)),
+
+            card(120, Style.piece("tick", new(9, 5, 22, 20)), ("ui.reincar", 201, "Stays with you"), Ink.Good,
+                ["soul", "gem", "skills", "relic_attack", "party", "skins", "forge_legend"], keptArchery = archery(7), keptText = line(("ui.reincar", 202, "Souls, gems, and all that they bought"))),
+            card(404, Style.piece("cross", new(11, 7, 18, 18)), ("ui.reincar", 211, "Stays behind"), Ink.Short,
+                ["gold", "arrows", "bow"], lostArchery = archery(3), lostText = line(("ui.reincar", 212, "Gold, arrows, archery, and the bow's improvements"))),
+
+            Style.hollow(new(120, 313, 276, 76),
+                Style.text(("ui.reincar", 301, "Stage reached"), 12, 14, 12, width: 160), StageProgress = number(14),
+                Style.rule(10, 26, 256),
+                Style.text(("ui.reincar", 302, "Best stage"), 12, 38, 12, width: 160), StageBestProgress = number(38),
+                Style.rule(10, 50, 256),
+                Style.text(("ui.reincar", 303, "Reincarnations"), 12, 62, 12, width: 160), RebirthCount = number(62)),
+            Style.showcase(new(404, 313, 276, 76),
+                Style.text(("ui.reincar", 401, "Souls for you"), 138, 15, 12, Ink.Bone, TextAlign.Center, 250),
+                Style.amount(Style.icon("soul", 0, 0, 38), pay = Style.title("{v}", 0, 0, 26, Ink.Bone), 138, 46)),
+
             StageToJump = new()
             {
                 Children =
                 [
-                    Style.plate("", new(204, 298, 40, 40), out var jumpIcon),
-                    Style.title(("ui.reincar", 501, "Begin at stage"), 256, 318, 14, width: 200),
-                    StageToJumpButton = Style.button(Card.step, "", new(470, 297, 126, 38), 17),
+                    Style.plate("", new(120, 397, 40, 40), out var jumpIcon),
+                    Style.title(("ui.reincar", 501, "Begin at stage"), 170, 417, 13, width: 110),
+                    StageToJumpButton = Style.button(Card.step, "", new(292, 397, 104, 38), 17),
                 ],
             },
-            Execute = Style.button(Card.plum, ("ui.reincar", 10002, "Reincarnate"), new(204, 347, 392, 44), 17, "rebirth")).add(this);
-        StageProgress = stage.format();
-        SoulValue = souls.format();
+            firstPrize = Style.paragraph(("ui.reincar", 10003, "Your first new life opens legendary arrows and the town's farewell."), new(122, 401, 272, 0), 12, Ink.Good, step: 17),
+            Execute = Style.button(Card.plum, ("ui.reincar", 10002, "Reincarnate"), action, 17, "rebirth")).add(this);
+        (door, homeX) = (Style.closed(Execute, 16), Execute.Node.X);
         StageToJumpIcon = jumpIcon.add(new UI2DSpriteBhv());
         StageToJumpValue = StageToJumpButton.Node.find<Label>(includeInactive: true)!;
+        SoulValue = pay.format();
+        (stage, bestStage, lives) = (StageProgress.number("v"), StageBestProgress.number("v"), RebirthCount.number("v"));
+        (life, jumpStage, souls) = (nextLife.number(), StageToJumpValue.number("N0"), SoulValue.amount("v", "N0"));
 
-        static Label number(float y) => Style.title("{v}", 204, y, 14, align: TextAlign.Right, width: 70);
+        static Widget card(float x, Node mark, Caption title, Color ink, string[] things, Node archery, FormatLabel words) => Style.row(new(x, 228, 276, 78),
+            [mark, Style.title(title, 34, 16, 14, ink, width: 230), .. things.Select(thing), archery, words.Node]);
+
+        static Image thing(string icon, int place) => Style.icon(icon, 27 + 32 * place, 43, 28);
+
+        static Image archery(int place) => thing("archery_volley", place);
+
+        static FormatLabel line(Caption words) => Style.text(words, 12, 67, 10, Ink.Soft, width: 252).format();
+
+        static FormatLabel number(float y) => Style.title("{v}", 264, y, 14, align: TextAlign.Right, width: 100).format();
     }
 
     public Button Execute { get; }
@@ -62,12 +93,6 @@ public sealed class Bhv : PlayWindow
     public UI2DSpriteBhv StageToJumpIcon { get; }
     public Label StageToJumpValue { get; }
 
-    LongValue stage => field ??= StageProgress.number("v");
-    LongValue bestStage => field ??= StageBestProgress.number("v");
-    LongValue lives => field ??= RebirthCount.number("v");
-    BigIntShortValue souls => field ??= SoulValue.amount("v", "N0");
-    LongValue jumpStage => field ??= StageToJumpValue.number("N0");
-
     static GameUserData user => UserDataHolder.current!;
 
     [Template("play/window/reincar_win")]
@@ -81,8 +106,14 @@ public sealed class Bhv : PlayWindow
         show(lives, reincarnation.reincarnationCount, RebirthCount);
         souls.set(reincarnation.pendingSouls);
         SoulValue.updateUI();
+        life.set(reincarnation.reincarnationCount + 2);
         StageToJump.Active = reincarnation.maxJumpStage >= 2;
         if (StageToJump.Active) jumpStage.set(reincarnation.effectiveJumpStage);
+        firstPrize.Active = !StageToJump.Active && reincarnation.reincarnationCount == 0;
+        // Without company the button stands in the middle.
+        Execute.Node.X = homeX - (StageToJump.Active || firstPrize.Active ? 0 : action.X + action.Width / 2 - 400);
+        if (reincarnation.isTooEarly) door.close("ui.dungeon", 201, firstStage);
+        else door.open();
 
         static void show(LongValue value, long number, FormatLabel label)
         {
@@ -100,6 +131,14 @@ public sealed class Bhv : PlayWindow
         InfoText.updateUI();
         StageToJumpIcon.Asset = user.hero.skills.find(jumpSkill)?.row.icon;
         this.updateUIOnUpdate(true);
+    }
+
+    protected override void onShown()
+    {
+        var keeps = user.reincarnation.keepsArchery;
+        (keptArchery.Active, lostArchery.Active) = (keeps, !keeps);
+        keptText.showTable("ui.reincar", keeps ? 203 : 202);
+        lostText.showTable("ui.reincar", keeps ? 213 : 212);
     }
 
     protected override void onClosing() => closeAll();
