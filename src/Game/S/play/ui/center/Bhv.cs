@@ -19,6 +19,8 @@ public sealed class Bhv : Component
 
     public required hero_spell_quick_slot.Bhv HeroSpellQuickSlot { get; init; }
 
+    public required new_life.Bhv NewLife { get; init; }
+
     /// <summary>Template of the wheel.</summary>
     public required Func<Node> PfResourceRoulette { get; init; }
 
@@ -31,13 +33,13 @@ public sealed class Bhv : Component
         {
             NormalVictory = new(), NormalRewards = normal_rewards.Bhv.layout(),
             Defeat = new("Defeat", remindsOfFarming: false), DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", remindsOfFarming: true),
-            TargetMonster = target_monster.Bhv.layout(), HeroSpellQuickSlot = hero_spell_quick_slot.Bhv.layout(),
+            TargetMonster = target_monster.Bhv.layout(), HeroSpellQuickSlot = hero_spell_quick_slot.Bhv.layout(), NewLife = new(),
             PfResourceRoulette = static () => new resource_roulette.Bhv(),
         };
         UiBhv[] hidden =
         [
             center.TargetMonster, center.HeroSpellQuickSlot,
-            center.NormalVictory, center.NormalRewards, center.Defeat, center.DefeatWithFarmingHelp,
+            center.NormalVictory, center.NormalRewards, center.Defeat, center.DefeatWithFarmingHelp, center.NewLife,
         ];
         foreach (var widget in hidden) widget.Node.Active = false;
         return new Panel { Name = "Center", Depth = 10, Children = [.. hidden.Select(widget => widget.Node)] }.add(center);

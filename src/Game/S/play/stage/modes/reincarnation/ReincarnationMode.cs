@@ -6,7 +6,7 @@ namespace Assets.S.play.stage.modes.reincarnation;
 /// <summary>The stage goes dark for a moment, in which the hero's life ends and the next one begins.</summary>
 public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Reincarnation, director)
 {
-    const float darkSeconds = 0.3f;
+    const float darkSeconds = 0.3f, nearlyBlack = 0.99f;
 
     float runTimer;
 
@@ -23,7 +23,9 @@ public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Rein
     {
         base.onBeginRun();
         runTimer = 0;
-        PlayBhv.StageBhv.Screen.turnOff(0, 1);
+        // A curtain of the interface closes over the stage, which only gets dark behind it.
+        PlayBhv.StageBhv.Screen.fadeOut(0, nearlyBlack);
+        PlayBhv.UIBhv?.Center.NewLife.play(section.reincarnationCount + 2);
         SoundManager.Inst.bgm.stopMusic(0, destroyOld: false);
         SoundManager.Inst.playFx(SoundId.Reincarnation);
     }

@@ -1,0 +1,99 @@
+using Assets.Lib.sound;
+using Assets.Lib.text;
+
+namespace Assets.S.play.ui.center.new_life;
+
+/// <summary>
+/// The moment between two lives: the curtain closes, souls rise into their counter, a sign counts the lives, and the
+/// curtain opens on the new one. The rules don't wait for it; the new life has begun behind the curtain.
+/// </summary>
+public sealed class Bhv : UiBhv
+{
+    // Seconds from the beginning.
+    const float closed = 0.3f, opens = 0.8f, open = 1.4f, signGoes = 1.5f, end = 1.8f;
+
+    /// <summary>How far each half of the curtain is pulled aside while the sign still hangs, and until it is out of sight.</summary>
+    const float apart = 330, away = 440;
+
+    const float signWay = 210;
+
+    const int soulCount = 20;
+    const float soulStep = 0.03f, soulFlight = 0.6f;
+
+    // From the hero's place into the counter of souls, in units from the middle, y up.
+    static readonly Vector2 from = new(80, -170), past = new(110, 60), counter = new(315, 218);
+
+    readonly Image left, right;
+    readonly Node sign;
+    readonly Image[] souls;
+    readonly LongValue life;
+    float time;
+
+    internal Bhv()
+    {
+        Label number;
+        souls = [.. Enumerable.Range(0, soulCount).Select(_ => Style.icon("soul", 0, 0, 30))];
+        new Node("NewLife")
+        {
+            Children =
+            [
+                left = new() { Path = "title/curtain", Box = new(-44, 14, 460, 440) },
+                right = new() { Path = "title/curtain", Box = new(384, 14, 460, 440), FlipX = true },
+                .. souls,
+                sign = new()
+                {
+                    Children =
+                    [
+                        Style.tag(new(300, 84, 200, 112),
+                            Style.text(("ui.reincar", 601, "A new life"), 100, 22, 14, Ink.Muted, TextAlign.Center, 180),
+                            number = Style.title("", 100, 66, 60, Color.hex("FFD979"), TextAlign.Center, 190),
+                            Hanging.thread(30, 84), Hanging.thread(170, 84)),
+                    ],
+                },
+            ],
+        }.add(this);
+        life = number.number();
+    }
+
+    /// <param name="number">Of the life that begins.</param>
+    public void play(long number)
+    {
+        life.set(number);
+        time = 0;
+        show();
+        draw();
+        SoundManager.Inst.playFx(SoundId.CurtainCloses);
+    }
+
+    protected override void onFrame(float dt)
+    {
+        if (time < opens && time + dt >= opens) SoundManager.Inst.playFx(SoundId.CurtainOpens);
+        time += dt;
+        draw();
+        if (time >= end) hide();
+    }
+
+    void draw()
+    {
+        var pulled = away * (1 - Ease.Out.at(part(0, closed))) + apart * Ease.InOut.at(part(opens, open)) + (away - apart) * Ease.In.at(part(open, end));
+        left.Pose = Pose.Rest with { Shift = new(-pulled, 0) };
+        right.Pose = Pose.Rest with { Shift = new(pulled, 0) };
+        sign.Pose = Pose.Rest with { Shift = new(0, signWay * (1 - Ease.OutBack.at(part(0.05f, closed)) + Ease.In.at(part(signGoes, end)))) };
+        for (var i = 0; i < soulCount; i++) fly(souls[i], i);
+    }
+
+    /// <summary>Along a bow, each a little beside the one before, and smaller the nearer it comes.</summary>
+    void fly(Image soul, int index)
+    {
+        var t = part(closed + index * soulStep, closed + index * soulStep + soulFlight);
+        soul.Active = t is > 0 and < 1;
+        if (!soul.Active) return;
+        var start = from + new Vector2(index * 37 % 60 - 30, index * 23 % 40 - 20);
+        var place = Vector2.Lerp(Vector2.Lerp(start, past, t), Vector2.Lerp(past, counter, t), t);
+        soul.LocalPosition = new(place, 0);
+        soul.LocalScale = new(1.1f - 0.6f * t);
+    }
+
+    /// <summary>How much of the time between two moments has passed, 0 to 1.</summary>
+    float part(float begin, float finish) => Math.Clamp((time - begin) / (finish - begin), 0, 1);
+}
