@@ -1,6 +1,5 @@
 using Assets.game.user;
 using Assets.game.user.companion;
-using Assets.G.dynamic_asset;
 using Assets.G.gui;
 using Assets.Lib.text;
 using Assets.S.play.ctrl;
@@ -16,11 +15,18 @@ public sealed class Bhv : TabbedWindow
         .at("Header/Level").scale([(0, 1), (0.08f, 1.2f, Ease.Out), (0.22f, 1, Ease.InOut)])
         .at("Header/Flash").color(Color.hex("FFE9A8D0"), Color.hex("FFE9A800"));
 
+    /// <summary>Who a companion is: the row of this number and his id.</summary>
+    const int whoTexts = 1011000;
+
+    static readonly Rect home = new(32, 100, 208, 240);
+
+    readonly Node model;
+    readonly Label about;
+
     Bhv()
     {
         Label level;
-        var model = Portrait.standing(new(14, 14, 180, 238));
-        var flash = Style.fill(Color.Clear, new(34, 106, 204, 267));
+        var flash = Style.fill(Color.Clear, home);
         flash.Name = "Flash";
         WindowFrame.large(("ui.companion", 101, "Companion"), hasTabs: true, [levelUp],
             TabInfo = TapBhv.tab(("ui.companion", 1000101, "Info"), 0, TabCanHireNoticeIcon = NoticeIcon.badge(Cost.gem, 87, -4)),
@@ -31,11 +37,12 @@ public sealed class Bhv : TabbedWindow
                 Children =
                 [
                     Style.sheet(new(16, 88, 240, 376)),
-                    Style.showcase(new(32, 104, 208, 272), model.Node),
+                    model = new(),
                     flash,
-                    IconFx.layer("level_up", new(16, 120, 240, 240), out var fx),
-                    ModelTitle = Style.title("", 136, 401, 19, align: TextAlign.Center, width: 208),
-                    level = Style.title(("ui.companion", 1010001, "Level {c} / {m}"), 136, 427, 14, Ink.Soft, TextAlign.Center, 208),
+                    IconFx.layer("level_up", new(16, 102, 240, 240), out var fx),
+                    ModelTitle = Style.title("", 136, 356, 18, align: TextAlign.Center, width: 208),
+                    level = Style.title(("ui.companion", 1010001, "Level {c} / {m}"), 136, 378, 13, Ink.Soft, TextAlign.Center, 208),
+                    about = Style.paragraph("", new(34, 392, 206, 0), 11, Ink.Soft, step: 15),
                 ],
             },
             Style.sheet(new(264, 88, 520, 376)),
@@ -43,7 +50,7 @@ public sealed class Bhv : TabbedWindow
             TraitPage = new trait_page.Bhv(),
             EquipPage = new equip_page.Bhv()).add(this);
         (ModelTitle.Name, level.Name) = ("Title", "Level");
-        (ModelLevel, ModelImg, ModelFx) = (level.format(), model, fx);
+        (ModelLevel, ModelFx) = (level.format(), fx);
     }
 
     public TapBhv TabInfo { get; }
@@ -59,7 +66,6 @@ public sealed class Bhv : TabbedWindow
     public NoticeIcon TabEquipCanBuyNoticeIcon { get; }
 
     public FormatLabel ModelLevel { get; }
-    public UI2DSpriteBhv ModelImg { get; }
     public Label ModelTitle { get; }
     public FxSpriteAnimationPool ModelFx { get; }
 
@@ -90,7 +96,9 @@ public sealed class Bhv : TabbedWindow
         if (companion != null)
         {
             ModelTitle.Text = companion.info.textRow?.name ?? "";
-            ModelImg.Asset = companion.info.icon;
+            foreach (var old in model.Children.ToArray()) old.destroy();
+            model.addChild(CompanionHome.view(companion, home, 1.45f));
+            about.Text = TextTableHook.Inst.lookup("ui.companion", whoTexts + companion.getKindId()) ?? "";
         }
         InfoPage.onChangeTarget();
         TraitPage.onChangeTarget();

@@ -9,7 +9,7 @@ public sealed class Bhv : TabbedWindow
     {
         WindowFrame.large(("ui.party", 10001, "Party"), hasTabs: true, [],
             TabCompanion = TapBhv.tab(("ui.party", 101, "Companions"), 0, TabCompanionSoulNoticeIcon = NoticeIcon.badge(Cost.soul, 68, -7), TabCompanionGemNoticeIcon = NoticeIcon.badge(Cost.gem, 84, -7)),
-            Style.sheet(new(16, 88, 768, 376)),
+            Style.sheet(WindowFrame.Page),
             CompanionPage = new companion_page.Bhv()).add(this);
     }
 

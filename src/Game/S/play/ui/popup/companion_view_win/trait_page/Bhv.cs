@@ -11,10 +11,12 @@ public sealed class Bhv : PageBhv, ILateFrame
 {
     const int traitSound = 100101;
     const int chooseFirst = 100001, levelTooLow = 100002, hireFirst = 100003;
-    const string leastLevel = "30";
+    const int leastLevel = 30;
 
     /// <summary>Where the player left the list of each companion.</summary>
     readonly Dictionary<int, float> scrolls = [];
+
+    readonly ClosedDoor door;
 
     internal Bhv()
     {
@@ -31,6 +33,7 @@ public sealed class Bhv : PageBhv, ILateFrame
                 MaxLevel = Style.hollow(new(548, 396, 214, 50), Style.title(("ui.companion", 1030203, "Highest level"), 107, 25, 16, Ink.Good, TextAlign.Center, 200)),
             ],
         }.add(this);
+        door = Style.closed(Reincarnate, 13);
     }
 
     public ScrollView ListView { get; }
@@ -54,6 +57,9 @@ public sealed class Bhv : PageBhv, ILateFrame
         var isAllMax = companion.traits.isAllMax;
         MaxLevel.Active = isAllMax;
         Reincarnate.Node.Active = !isAllMax;
+        if (!companion.isHired) door.close("ui.companion", 2010003);
+        else if (companion.getLevel() < leastLevel) door.close("ui.companion", 1030102, leastLevel.ToString());
+        else door.open();
     }
 
     internal void select(CompanionTrait trait)
@@ -140,7 +146,7 @@ public sealed class Bhv : PageBhv, ILateFrame
                 notices.showMsg(hireFirst);
                 break;
             case RefusalCode.LevelTooLow:
-                notices.showMsg(levelTooLow).titleAssignFree("v", leastLevel).updateUI();
+                notices.showMsg(levelTooLow).titleAssignFree("v", leastLevel.ToString()).updateUI();
                 break;
             default:
                 notices.showResult(code);

@@ -15,6 +15,7 @@ public sealed class Bhv : UiBhv
 
     readonly RisingSouls souls;
     readonly BigIntShortValue soulValue;
+    readonly ClosedDoor door;
 
     internal Bhv()
     {
@@ -24,7 +25,7 @@ public sealed class Bhv : UiBhv
             Style.hollow(TownWin.Amount, Style.amount(Style.icon("soul", 0, 0, 38), Soul = Style.title("", 0, 0, 28), 184, 28, space: 10)),
             Execute = Style.button(Card.plum, ("ui.town", 10101, "Say farewell"), TownWin.Action, 20),
         ]).add(this);
-        soulValue = Soul.amount();
+        (soulValue, door) = (Soul.amount(), Style.closed(Execute, 16));
     }
 
     public Label Soul { get; }
@@ -36,6 +37,8 @@ public sealed class Bhv : UiBhv
     {
         souls.Count = Townsfolk.count(TownWin.town);
         soulValue.set(TownWin.town.reincarnationSouls);
+        if (TownWin.town.reincarnateCheck == RefusalCode.ReincarnationNeeded) door.close("ui.companion", 10002, "1");
+        else door.open();
     }
 
     protected override void onCreate()

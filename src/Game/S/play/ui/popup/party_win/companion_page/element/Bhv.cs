@@ -9,35 +9,33 @@ public sealed class Bhv : UiBhv
 {
     internal Bhv(Companion companion)
     {
-        Label level;
-        Label lockDesc;
         const float width = 160, middle = width / 2;
-        var portrait = Portrait.standing(new(8, 10, 120, 184));
-        portrait.Asset = companion.info.icon;
+        Label level, experience, reason;
         var card = (Image)Style.row(new(0, 0, width, 344),
-            Style.showcase(new(12, 12, 136, 212), portrait.Node),
-            Style.title(companion.info.textRow?.name ?? "", middle, 246, 16, align: TextAlign.Center, width: 140),
+            CompanionHome.view(companion, new(10, 10, 140, 222), 1.2f),
+            Style.title(companion.info.textRow?.name ?? "", middle, 252, 16, align: TextAlign.Center, width: 144),
             LvXp = new()
             {
                 Children =
                 [
-                    level = Style.title(("ui.party", 10011, "Level {v}"), middle, 279, 14, Ink.Soft, TextAlign.Center, 140),
-                    Style.gauge("teal", new(14, 296, 132, 18), out var bar),
+                    level = Style.text(("ui.party", 10011, "Level {v}"), middle, 279, 13, Ink.Soft, TextAlign.Center, 140),
+                    Style.gauge("teal", new(12, 300, 136, 26), out var bar),
+                    experience = Style.title("{c} / {m}", middle, 313, 13, Ink.Bone, TextAlign.Center, 128),
                 ],
             },
-            Gem = Style.piece("price_gem", new(14, 278, 132, 40), Style.icon("gem", 18, 20, 28), GemValue = Style.title("", 84, 20, 17, align: TextAlign.Center, width: 88)),
+            Gem = Style.piece("price_gem", new(14, 284, 132, 40), Style.icon("gem", 18, 20, 28), GemValue = Style.title("", 84, 20, 17, align: TextAlign.Center, width: 88)),
             Lock = new()
             {
-                Children = [Style.fill(Color.hex("2B223099"), new(14, 14, 132, 207)), Style.icon("lock", middle, 118, 54), lockDesc = Style.heading("", new(10, 272, 140, 52), 13, Ink.Soft)],
+                Children = [Style.fill(Color.hex("1A132099"), new(13, 13, 134, 216)), Style.icon("lock", middle, 118, 54), reason = Style.heading("", new(10, 272, 140, 52), 13, Ink.Soft)],
             },
-            MaxLevel = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.companion", 1030203, "Highest level"), 0, 0, 14, Ink.Good), middle, 298),
+            MaxLevel = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.companion", 1030203, "Highest level"), 0, 0, 14, Ink.Good), middle, 302),
             SoulNotice = NoticeIcon.badge(Cost.soul, 121, -5),
             GemNotice = NoticeIcon.badge(Cost.gem, 143, -5));
+        experience.Outline = new(Ink.Edge);
+        GemValue.paidIn(Cost.gem);
         card.add(new HoverLight(card));
-        StageLockCaption.fill(lockDesc.format(), companion.unlockCondition, "ui.companion", 10001);
-        CompanionObj = companion;
-        LvXpLevel = level.format();
-        LvXpBar = bar;
+        StageLockCaption.fill(reason.format(), companion.unlockCondition, "ui.companion", 10001);
+        (CompanionObj, LvXpLevel, LvXpBar, LvXpValue) = (companion, level.format(), bar, experience.format());
         card.add(this);
     }
 
@@ -54,9 +52,12 @@ public sealed class Bhv : UiBhv
 
     public FormatLabel LvXpLevel { get; }
     public Image LvXpBar { get; }
+    public FormatLabel LvXpValue { get; }
     public Label GemValue { get; }
 
     LongValue level => field ??= LvXpLevel.number("v");
+    LongValue exp => field ??= LvXpValue.number("c", "N0");
+    LongValue expToNext => field ??= LvXpValue.number("m", "N0");
     LongValue gems => field ??= GemValue.number("N0");
 
     public override void updateUI()
@@ -70,6 +71,9 @@ public sealed class Bhv : UiBhv
         {
             level.set(CompanionObj.getLevel());
             LvXpLevel.updateUI();
+            exp.set(CompanionObj.getExp());
+            expToNext.set(CompanionObj.getRequiredExp());
+            LvXpValue.updateUI();
             LvXpBar.Fill = CompanionObj.getExpRatio();
         }
         else gems.set(CompanionObj.getHireCost());

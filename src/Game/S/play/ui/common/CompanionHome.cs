@@ -1,0 +1,26 @@
+using Assets.game.user.companion;
+
+namespace Assets.S.play.ui.common;
+
+/// <summary>A companion as he is when nobody needs him: at home, and breathing.</summary>
+static class CompanionHome
+{
+    /// <summary>Units from the lower edge to the feet, at the scale of the stage.</summary>
+    const float ground = 26;
+
+    /// <summary>Blades and staffs need room on the right.</summary>
+    const float middle = 0.44f;
+
+    public static Widget view(Companion companion, Rect box, float scale)
+    {
+        var name = companion.info.row!.name;
+        var (place, left) = name switch
+        {
+            "swordfighter" => ("harvest", 330f),
+            "wizard" => ("pines", 60),
+            "priest" => ("marsh", 120),
+            _ => ("hollow", 200),
+        };
+        return Style.view(place, box, scale, left, lower: 384, light: new(box.Width * 0.66f, box.Height * 0.2f), Puppet.companion(name, box.Width * middle, box.Height - ground * scale));
+    }
+}
