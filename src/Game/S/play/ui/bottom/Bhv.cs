@@ -25,7 +25,7 @@ public sealed class Bhv : UiBhv
         var bottom = new Bhv
         {
             TargetMonster = target_monster.Bhv.layout(),
-            Reincar = reincar.Bhv.layout(), MainMenu = main_menu.Bhv.layout(), GameSpeed = game_speed.Bhv.layout(),
+            Reincar = new(), MainMenu = new(), GameSpeed = new(),
             ImportantNotice = new important_notice.Bhv(), MonsterLevel = monster_level.Bhv.layout(),
         };
         var felt = Style.piece("grain_felt", new(0, 10, 800, 52));

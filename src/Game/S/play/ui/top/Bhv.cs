@@ -10,8 +10,8 @@ public sealed class Bhv : Component
             Name = "Top", Depth = 30,
             Children =
             [
-                StatusBar = new status_bar.Bhv(), NormalStage = new normal_stage.Bhv(), DefenseTownStage = defense_town_stage.Bhv.layout(),
-                DungeonStage = dungeon_stage.Bhv.layout(), AutoCamera = new auto_camera.Bhv(),
+                StatusBar = new status_bar.Bhv(), NormalStage = new normal_stage.Bhv(), DefenseTownStage = new defense_town_stage.Bhv(),
+                DungeonStage = new dungeon_stage.Bhv(), AutoCamera = new auto_camera.Bhv(),
             ],
         }.add(this);
         UiBhv[] hidden = [NormalStage, NormalStage.ProgressMode, NormalStage.FarmingMode, DefenseTownStage, DungeonStage, AutoCamera];

@@ -5,24 +5,20 @@ namespace Assets.S.play.ui.bottom.game_speed;
 /// <summary>Switches between plain and double speed while a buff allows it.</summary>
 public sealed class Bhv : UiBhv
 {
-    readonly IntValue factor;
+    readonly LongValue factor;
 
-    public Bhv(FormatLabel text)
+    internal Bhv()
     {
-        Text = text;
-        factor = new(new FormatLabelCore(text, "v"));
+        Button = Style.button(Card.teal, "x{v}", new(654, 12, 42, 44));
+        Text = Button.Node.find<Label>(includeInactive: true)!.format();
+        factor = Text.number("v");
+        Button.Node.Active = false;
+        Button.Node.add(this);
     }
 
-    public required Button Button { get; init; }
+    public Button Button { get; }
 
     public FormatLabel Text { get; }
-
-    internal static Bhv layout()
-    {
-        var button = Style.button(Card.teal, "x{v}", new(654, 12, 42, 44));
-        button.Node.Active = false;
-        return button.Node.add(new Bhv(button.Node.find<Label>(includeInactive: true)!.format()) { Button = button });
-    }
 
     /// <summary>Shown at the next refresh.</summary>
     public int valueText { set => factor.set(value); }

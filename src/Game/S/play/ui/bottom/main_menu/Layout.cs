@@ -3,87 +3,97 @@ namespace Assets.S.play.ui.bottom.main_menu;
 // The buttons and their places.
 public sealed partial class Bhv
 {
-    public required Button CloudSave { get; init; }
-    public required Button Leaderboard { get; init; }
-    public required Button Settings { get; init; }
-
-    public required Node CloudSaving { get; init; }
-
-    /// <summary>The last copy in the cloud is old.</summary>
-    public required Node CloudSaveAllowNotice { get; init; }
-    public required Node LeaderboardWorking { get; init; }
-    public required Node SettingsErrorNotice { get; init; }
-
-    public required Button Bow { get; init; }
-    public required Button Arrows { get; init; }
-    public required Button Spell { get; init; }
-    public required Button Skill { get; init; }
-    public required Button Skin { get; init; }
-    public required Button Shop { get; init; }
-    public required Button Quest { get; init; }
-    public required Button Town { get; init; }
-    public required Button Party { get; init; }
-    public required Button Dungeon { get; init; }
-
-    public required NoticeIcon BowImproveNotice { get; init; }
-    public required NoticeIcon BowEvolveNotice { get; init; }
-    public required NoticeIcon ArrowLevelUpNotice { get; init; }
-    public required NoticeIcon ArrowEnchantNotice { get; init; }
-    public required NoticeIcon ArrowLegendNotice { get; init; }
-    public required NoticeIcon SpellLevelUpNotice { get; init; }
-    public required NoticeIcon BuffReadyNotice { get; init; }
-    public required NoticeIcon ArcheryLevelUpNotice { get; init; }
-    public required NoticeIcon SkillLevelUpNotice { get; init; }
-    public required NoticeIcon RelicLevelUpNotice { get; init; }
-    public required NoticeIcon SkinCanBuyNotice { get; init; }
-    public required NoticeIcon SkinUnlockNotice { get; init; }
-    public required NoticeIcon TownTaxNotice { get; init; }
-    public required NoticeIcon TownReincarNotice { get; init; }
-    public required NoticeIcon QuestClaimNotice { get; init; }
-    public required NoticeIcon AttendanceCheckNotice { get; init; }
-    public required NoticeIcon PartyGemNotice { get; init; }
-    public required NoticeIcon PartySoulNotice { get; init; }
-    public required NoticeIcon DungeonReadyNotice { get; init; }
-
-    internal static Bhv layout()
+    internal Bhv()
     {
         // Those that are there from the start stand first, so that the row has no gap before the others come.
-        var menu = new Bhv
-        {
-            Bow = button(0, "bow", ("ui.bow", 10002, "Bow")),
-            Arrows = button(1, "arrows", ("ui.arrow", 1011, "Arrows")),
-            Spell = button(2, "spells", ("ui.hero_spell", 9002, "Spells")),
-            Skill = button(3, "skills", ("ui.skill", 2, "Skills")),
-            Skin = button(4, "skins", ("ui.hero_skin", 101, "Skins")),
-            Shop = button(5, "shop", ("ui.shop", 10001, "Shop")),
-            Quest = button(6, "quests", ("ui.quest", 1, "Quests")),
-            Town = button(7, "town", ("ui.town", 1001, "Town")),
-            Party = button(8, "party", ("ui.party", 10001, "Party")),
-            Dungeon = button(9, "dungeons", ("ui.dungeon", 2, "Dungeon")),
-            CloudSave = button(0, "cloud"), Leaderboard = button(1, "ranks"), Settings = button(2, "settings"),
-
-            BowImproveNotice = badge(Cost.gold, 1), BowEvolveNotice = badge(Cost.soul, 0),
-            ArrowLevelUpNotice = badge(Cost.gold, 2), ArrowEnchantNotice = badge(Cost.soul, 1), ArrowLegendNotice = badge(Cost.soul, 0),
-            SpellLevelUpNotice = badge(Cost.gem, 1), BuffReadyNotice = badge(null, 0),
-            ArcheryLevelUpNotice = badge(Cost.gold, 2), SkillLevelUpNotice = badge(Cost.soul, 1), RelicLevelUpNotice = badge(Cost.gem, 0),
-            SkinCanBuyNotice = badge(Cost.gem, 1), SkinUnlockNotice = badge(null, 0),
-            TownTaxNotice = badge(null, 1), TownReincarNotice = badge(null, 0),
-            QuestClaimNotice = badge(null, 1), AttendanceCheckNotice = badge(null, 0),
-            PartyGemNotice = badge(Cost.gem, 1), PartySoulNotice = badge(Cost.soul, 0),
-            DungeonReadyNotice = badge(null, 0),
-            CloudSaving = working(), CloudSaveAllowNotice = Style.badge(null, "!", 14, -13),
-            LeaderboardWorking = working(), SettingsErrorNotice = Style.badge(null, "!", 14, -13),
-        };
-        menu.attachBadges();
-        return new Node("MainMenu")
+        Bow = button(0, "bow", ("ui.bow", 10002, "Bow"));
+        Arrows = button(1, "arrows", ("ui.arrow", 1011, "Arrows"));
+        Spell = button(2, "spells", ("ui.hero_spell", 9002, "Spells"));
+        Skill = button(3, "skills", ("ui.skill", 2, "Skills"));
+        Skin = button(4, "skins", ("ui.hero_skin", 101, "Skins"));
+        Shop = button(5, "shop", ("ui.shop", 10001, "Shop"));
+        Quest = button(6, "quests", ("ui.quest", 1, "Quests"));
+        Town = button(7, "town", ("ui.town", 1001, "Town"));
+        Party = button(8, "party", ("ui.party", 10001, "Party"));
+        Dungeon = button(9, "dungeons", ("ui.dungeon", 2, "Dungeon"));
+        CloudSave = button(0, "cloud");
+        Leaderboard = button(1, "ranks");
+        Settings = button(2, "settings");
+        BowImproveNotice = badge(Cost.gold, 1);
+        BowEvolveNotice = badge(Cost.soul, 0);
+        ArrowLevelUpNotice = badge(Cost.gold, 2);
+        ArrowEnchantNotice = badge(Cost.soul, 1);
+        ArrowLegendNotice = badge(Cost.soul, 0);
+        SpellLevelUpNotice = badge(Cost.gem, 1);
+        BuffReadyNotice = badge(null, 0);
+        ArcheryLevelUpNotice = badge(Cost.gold, 2);
+        SkillLevelUpNotice = badge(Cost.soul, 1);
+        RelicLevelUpNotice = badge(Cost.gem, 0);
+        SkinCanBuyNotice = badge(Cost.gem, 1);
+        SkinUnlockNotice = badge(null, 0);
+        TownTaxNotice = badge(null, 1);
+        TownReincarNotice = badge(null, 0);
+        QuestClaimNotice = badge(null, 1);
+        AttendanceCheckNotice = badge(null, 0);
+        PartyGemNotice = badge(Cost.gem, 1);
+        PartySoulNotice = badge(Cost.soul, 0);
+        DungeonReadyNotice = badge(null, 0);
+        CloudSaving = working();
+        CloudSaveAllowNotice = Style.badge(null, "!", 14, -13);
+        LeaderboardWorking = working();
+        SettingsErrorNotice = Style.badge(null, "!", 14, -13);
+        attachBadges();
+        new Node("MainMenu")
         {
             Children =
             [
-                new("Contents") { Children = [menu.Bow, menu.Arrows, menu.Spell, menu.Skill, menu.Skin, menu.Shop, menu.Quest, menu.Town, menu.Party, menu.Dungeon] },
-                new("System") { Children = [menu.CloudSave, menu.Leaderboard, menu.Settings] },
+                new("Contents") { Children = [Bow, Arrows, Spell, Skill, Skin, Shop, Quest, Town, Party, Dungeon] },
+                new("System") { Children = [CloudSave, Leaderboard, Settings] },
             ],
-        }.add(menu);
+        }.add(this);
     }
+
+    public Button CloudSave { get; }
+    public Button Leaderboard { get; }
+    public Button Settings { get; }
+
+    public Node CloudSaving { get; }
+
+    /// <summary>The last copy in the cloud is old.</summary>
+    public Node CloudSaveAllowNotice { get; }
+    public Node LeaderboardWorking { get; }
+    public Node SettingsErrorNotice { get; }
+
+    public Button Bow { get; }
+    public Button Arrows { get; }
+    public Button Spell { get; }
+    public Button Skill { get; }
+    public Button Skin { get; }
+    public Button Shop { get; }
+    public Button Quest { get; }
+    public Button Town { get; }
+    public Button Party { get; }
+    public Button Dungeon { get; }
+
+    public NoticeIcon BowImproveNotice { get; }
+    public NoticeIcon BowEvolveNotice { get; }
+    public NoticeIcon ArrowLevelUpNotice { get; }
+    public NoticeIcon ArrowEnchantNotice { get; }
+    public NoticeIcon ArrowLegendNotice { get; }
+    public NoticeIcon SpellLevelUpNotice { get; }
+    public NoticeIcon BuffReadyNotice { get; }
+    public NoticeIcon ArcheryLevelUpNotice { get; }
+    public NoticeIcon SkillLevelUpNotice { get; }
+    public NoticeIcon RelicLevelUpNotice { get; }
+    public NoticeIcon SkinCanBuyNotice { get; }
+    public NoticeIcon SkinUnlockNotice { get; }
+    public NoticeIcon TownTaxNotice { get; }
+    public NoticeIcon TownReincarNotice { get; }
+    public NoticeIcon QuestClaimNotice { get; }
+    public NoticeIcon AttendanceCheckNotice { get; }
+    public NoticeIcon PartyGemNotice { get; }
+    public NoticeIcon PartySoulNotice { get; }
+    public NoticeIcon DungeonReadyNotice { get; }
 
     void attachBadges()
     {

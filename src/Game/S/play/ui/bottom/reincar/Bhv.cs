@@ -10,36 +10,30 @@ public sealed class Bhv : UiBhv
 
     readonly BigIntShortValue souls;
 
-    public Bhv(FormatLabel soulValue)
+    internal Bhv()
     {
-        SoulValue = soulValue;
-        souls = new(new FormatLabelCore(soulValue, "v"), "N0");
+        Label count, stage;
+        Execute = Style.button(Card.plum, new(550, 12, 100, 44),
+            Style.onCard(Style.text(("ui.play", 30001, "Reincarnate"), 32, 14, 10.5f, width: 64), Card.plum),
+            Soul = new Widget { Box = new(0, 0, 100, 44), Children = [Style.icon("rebirth", 16, 21, 27), Style.icon("soul", 38, 29, 17), count = Style.onCard(Style.title("{v}", 48, 29, 13, width: 48), Card.plum)] },
+            Lock = new Widget { Box = new(0, 0, 100, 44), Children = [Style.icon("lock", 16, 21, 27), stage = Style.onCard(Style.text(("ui.play", 30002, "Stage {v}"), 32, 29, 11, width: 64), Card.plum)] });
+        (SoulValue, LockDesc) = (count.format(), stage.format());
+        souls = SoulValue.amount("v", "N0");
+        Execute.Node.addChild((GainSoul = GainResource.rising(GainResourceType.soul, 92, -12)).Node);
+        Execute.Node.add(this);
     }
 
-    public required Button Execute { get; init; }
+    public Button Execute { get; }
 
-    public required Node Soul { get; init; }
+    public Node Soul { get; }
 
     public FormatLabel SoulValue { get; }
 
-    public required Node Lock { get; init; }
+    public Node Lock { get; }
 
-    public required FormatLabel LockDesc { get; init; }
+    public FormatLabel LockDesc { get; }
 
-    public required GainResource GainSoul { get; init; }
-
-    internal static Bhv layout()
-    {
-        Label count, stage;
-        Widget soul, shut;
-        var button = Style.button(Card.plum, new(550, 12, 100, 44),
-            Style.onCard(Style.text(("ui.play", 30001, "Reincarnate"), 32, 14, 10.5f, width: 64), Card.plum),
-            soul = new() { Box = new(0, 0, 100, 44), Children = [Style.icon("rebirth", 16, 21, 27), Style.icon("soul", 38, 29, 17), count = Style.onCard(Style.title("{v}", 48, 29, 13, width: 48), Card.plum)] },
-            shut = new() { Box = new(0, 0, 100, 44), Children = [Style.icon("lock", 16, 21, 27), stage = Style.onCard(Style.text(("ui.play", 30002, "Stage {v}"), 32, 29, 11, width: 64), Card.plum)] });
-        var gain = GainResource.rising(GainResourceType.soul, 92, -12);
-        button.Node.addChild(gain.Node);
-        return button.Node.add(new Bhv(count.format()) { Execute = button, Soul = soul, Lock = shut, LockDesc = stage.format(), GainSoul = gain });
-    }
+    public GainResource GainSoul { get; }
 
     public override void updateUI()
     {

@@ -5,28 +5,29 @@ namespace Assets.S.play.ui.bottom.tutorial_mission;
 /// <summary>What the player is asked to do now, and how far he has come.</summary>
 public sealed class Bhv : UiBhv
 {
-    readonly IntValue current, goal;
+    readonly LongValue current, goal;
 
-    public Bhv(FormatLabel title)
+    Bhv()
     {
-        Title = title;
-        current = new(new FormatLabelCore(title, "c"));
-        goal = new(new FormatLabelCore(title, "m"));
+        new Widget
+        {
+            Width = 100, Height = 45,
+            Children =
+            [
+                Style.piece("menu", new(0, 0, 100, 45),
+                    Desc = Style.heading("", new(4, 2, 92, 28), 10.5f),
+                    Title = Style.text("{c} / {m}", 50, 38, 10, align: TextAlign.Center, width: 90).format()),
+            ],
+        }.add(this);
+        (current, goal) = (Title.number("c"), Title.number("m"));
     }
 
     public FormatLabel Title { get; }
 
-    public required Label Desc { get; init; }
+    public Label Desc { get; }
 
     [Template("play/ui/bottom/TutorialMission")]
-    static Node layout()
-    {
-        var desc = Style.heading("", new(4, 2, 92, 28), 10.5f);
-        var title = Style.text("{c} / {m}", 50, 38, 10, align: TextAlign.Center, width: 90);
-        var root = new Widget { Width = 100, Height = 45, Children = [Style.piece("menu", new(0, 0, 100, 45), desc, title)] };
-        root.add(new Bhv(title.format()) { Desc = desc });
-        return root;
-    }
+    static Node layout() => new Bhv();
 
     public Bhv processValue(int done, int all)
     {

@@ -7,29 +7,30 @@ namespace Assets.S.play.ui.popup.buff_purchase_win;
 /// <summary>What a buff does, and the ways to start it. It closes by itself once the buff can't be had any more.</summary>
 public sealed class Bhv : PlayWindow
 {
-    public required UI2DSpriteBhv InfoIcon { get; init; }
-    public required Label InfoTitle { get; init; }
-    public required Label InfoDesc { get; init; }
+    Bhv()
+    {
+        element.Bhv[] elements = [new element.Bhv(new(204, 280, 392, 50)), new element.Bhv(new(204, 341, 392, 50))];
+        WindowFrame.small(("ui.buff", 10001, "Start a buff"), new(176, 88, 448, 336), [],
+            Style.plate("", new(204, 132, 96, 96), out var icon, 0.85f),
+            InfoTitle = Style.title("", 314, 144, 17, width: 282),
+            Style.slate(new(314, 162, 282, 106)),
+            InfoDesc = Style.paragraph("", new(326, 170, 260, 0), 13, Ink.Bone, step: 18),
+            elements[0].Node, elements[1].Node).add(this);
+        InfoIcon = icon.add(new UI2DSpriteBhv());
+        Elements = elements;
+    }
+
+    public UI2DSpriteBhv InfoIcon { get; }
+    public Label InfoTitle { get; }
+    public Label InfoDesc { get; }
 
     /// <summary>One for each way to pay.</summary>
-    public required element.Bhv[] Elements { get; init; }
+    public element.Bhv[] Elements { get; }
 
     public Buff? BuffObj { get; private set; }
 
     [Template("play/window/buff_purchase_win")]
-    static Node layout()
-    {
-        Label title, desc;
-        element.Bhv[] elements = [element.Bhv.layout(new(204, 280, 392, 50)), element.Bhv.layout(new(204, 341, 392, 50))];
-        var window = WindowFrame.small(("ui.buff", 10001, "Start a buff"), new(176, 88, 448, 336), [],
-            Style.plate("", new(204, 132, 96, 96), out var icon, 0.85f),
-            title = Style.title("", 314, 144, 17, width: 282),
-            Style.slate(new(314, 162, 282, 106)),
-            desc = Style.paragraph("", new(326, 170, 260, 0), 13, Ink.Bone, step: 18),
-            elements[0].Node, elements[1].Node);
-        window.add(new Bhv { InfoIcon = icon.add(new UI2DSpriteBhv()), InfoTitle = title, InfoDesc = desc, Elements = elements });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     /// <summary>Shows the buff with this id.</summary>
     public Bhv buffObj(int buffId) => buffObj(UserDataHolder.current!.buffs.findBuff(buffId));

@@ -6,32 +6,25 @@ namespace Assets.S.play.ui.top.defense_town_stage;
 /// <summary>The level of those who attack the town, how many have fallen, and the way out.</summary>
 public sealed class Bhv : UiBhv
 {
-    readonly LongValue level;
-    readonly IntValue current, count;
+    readonly LongValue level, current, count;
 
-    public Bhv(FormatLabel title, FormatLabel wave)
+    internal Bhv()
     {
-        (Title, Wave) = (title, wave);
-        level = new(new FormatLabelCore(title, "v"));
-        current = new(new FormatLabelCore(wave, "c"));
-        count = new(new FormatLabelCore(wave, "m"));
+        var panel = Plaque.layout(Card.vermilion, "exit", out var title, out var wave, out var bar, out var exit);
+        title.add(new FormatLabel { UseTable = true, TableName = "ui.play", TextID = 101 });
+        wave.Text = "{c} / {m}";
+        (Title, Wave, ProgressBar, Exit) = (title.format(), wave.format(), bar, exit);
+        (level, current, count) = (Title.number("v"), Wave.number("c"), Wave.number("m"));
+        panel.add(this);
     }
 
     public FormatLabel Title { get; }
 
     public FormatLabel Wave { get; }
 
-    public required Button Exit { get; init; }
+    public Button Exit { get; }
 
-    public required Image ProgressBar { get; init; }
-
-    internal static Bhv layout()
-    {
-        var panel = Plaque.layout(Card.vermilion, "exit", out var title, out var wave, out var bar, out var exit);
-        title.add(new FormatLabel { UseTable = true, TableName = "ui.play", TextID = 101 });
-        wave.Text = "{c} / {m}";
-        return panel.add(new Bhv(title.format(), wave.format()) { Exit = exit, ProgressBar = bar });
-    }
+    public Image ProgressBar { get; }
 
     public Bhv monsterLevel(long value)
     {

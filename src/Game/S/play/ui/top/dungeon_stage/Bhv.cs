@@ -7,38 +7,34 @@ namespace Assets.S.play.ui.top.dungeon_stage;
 public sealed class Bhv : UiBhv
 {
     readonly TextFormatter waveText = new("{c} / {m}");
-    readonly IntValue waveCurrent, waveAll, run, runs;
+    readonly IntValue waveCurrent, waveAll;
+    readonly LongValue run, runs;
     TextFormatter? floorText, stageText;
     LongValue? floor, stage;
     Action? exitCallback;
 
-    public Bhv(FormatLabel iteration)
+    internal Bhv()
     {
-        Iteration = iteration;
-        run = new(new FormatLabelCore(iteration, "c"));
-        runs = new(new FormatLabelCore(iteration, "m"));
+        var sign = Plaque.sign(76, out var count);
+        count.add(new FormatLabel { UseTable = true, TableName = "ui.play", TextID = 201 });
+        var panel = Plaque.layout(Card.vermilion, "exit", out var title, out var desc, out var bar, out var exit, sign);
+        (Title, Desc, ProgressBar, Exit, Iteration) = (title, desc, bar, exit, count.format());
+        (run, runs) = (Iteration.number("c"), Iteration.number("m"));
         waveCurrent = new(new FormatterCore(waveText, "c"));
         waveAll = new(new FormatterCore(waveText, "m"));
+        panel.add(this);
     }
 
-    public required Label Title { get; init; }
+    public Label Title { get; }
 
-    public required Label Desc { get; init; }
+    public Label Desc { get; }
 
-    public required Button Exit { get; init; }
+    public Button Exit { get; }
 
-    public required Image ProgressBar { get; init; }
+    public Image ProgressBar { get; }
 
     /// <summary>Only for several runs in a row.</summary>
     public FormatLabel Iteration { get; }
-
-    internal static Bhv layout()
-    {
-        var sign = Plaque.sign(76, out var run);
-        run.add(new FormatLabel { UseTable = true, TableName = "ui.play", TextID = 201 });
-        var panel = Plaque.layout(Card.vermilion, "exit", out var title, out var desc, out var bar, out var exit, sign);
-        return panel.add(new Bhv(run.format()) { Title = title, Desc = desc, Exit = exit, ProgressBar = bar });
-    }
 
     public Bhv title(string text)
     {

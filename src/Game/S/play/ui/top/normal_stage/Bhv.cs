@@ -4,7 +4,7 @@ namespace Assets.S.play.ui.top.normal_stage;
 public sealed class Bhv : UiBhv
 {
     internal Bhv() =>
-        new Node("NormalStage") { Children = [ProgressMode = progress_mode.Bhv.layout(), FarmingMode = farming_mode.Bhv.layout()] }.add(this);
+        new Node("NormalStage") { Children = [ProgressMode = new progress_mode.Bhv(), FarmingMode = new farming_mode.Bhv()] }.add(this);
 
     public progress_mode.Bhv ProgressMode { get; }
 

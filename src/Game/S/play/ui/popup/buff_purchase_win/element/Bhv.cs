@@ -18,32 +18,29 @@ public sealed class Bhv : UiBhv
 
     ShopProduct? product;
 
-    /// <summary>Has a place "v" for the time.</summary>
-    public required FormatLabel Title { get; init; }
-
-    public required Button Execute { get; init; }
-
-    // The looks of the button.
-    public required Node ExecuteFree { get; init; }
-    public required Node ExecuteShowAds { get; init; }
-    public required Node ExecuteUseGem { get; init; }
-
-    public required Label ExecuteUseGemValue { get; init; }
-
-    BuffPurchaseWin buffPurchaseWinBhv => field ??= Node.findAbove<BuffPurchaseWin>()!;
-
-    IntValue gems => field ??= new(new LabelCore(ExecuteUseGemValue), "N0");
-
-    internal static Bhv layout(Rect box)
+    internal Bhv(Rect box)
     {
         Label title;
         var execute = button(new(box.Width - 190, 0, 190, box.Height), out var free, out var advert, out var gem, out var price);
-        var row = Style.hollow(box, title = Style.title("", 16, box.Height / 2, 15, width: 180), execute.Node);
-        return row.add(new Bhv
-        {
-            Title = title.format(), Execute = execute, ExecuteFree = free, ExecuteShowAds = advert, ExecuteUseGem = gem, ExecuteUseGemValue = price,
-        });
+        Style.hollow(box, title = Style.title("", 16, box.Height / 2, 15, width: 180), execute.Node).add(this);
+        (Title, Execute, ExecuteFree, ExecuteShowAds, ExecuteUseGem, ExecuteUseGemValue) = (title.format(), execute, free, advert, gem, price);
     }
+
+    /// <summary>Has a place "v" for the time.</summary>
+    public FormatLabel Title { get; }
+
+    public Button Execute { get; }
+
+    // The looks of the button.
+    public Node ExecuteFree { get; }
+    public Node ExecuteShowAds { get; }
+    public Node ExecuteUseGem { get; }
+
+    public Label ExecuteUseGemValue { get; }
+
+    BuffPurchaseWin buffPurchaseWinBhv => field ??= Node.findAbove<BuffPurchaseWin>()!;
+
+    LongValue gems => field ??= ExecuteUseGemValue.number("N0");
 
     /// <summary>A button with three faces, of which one is shown.</summary>
     static Button button(Rect box, out Node free, out Node advert, out Node gem, out Label price)

@@ -7,25 +7,21 @@ public sealed class Bhv : UiBhv, ITap
 {
     readonly LongValue farmed;
 
-    public Bhv(FormatLabel level)
+    internal Bhv()
     {
-        Level = level;
-        farmed = new(new FormatLabelCore(level, "v"));
+        var panel = Plaque.layout(Card.teal, "tower", out var title, out _, out var bar, out var progress);
+        title.add(new FormatLabel { UseTable = true, TableName = "ui.play", TextID = 11 });
+        (Level, ProgressBar, ProgressMode) = (title.format(), bar, progress);
+        farmed = Level.number("v");
+        panel.add(new HitShape());
+        panel.add(this);
     }
 
     public FormatLabel Level { get; }
 
-    public required Button ProgressMode { get; init; }
+    public Button ProgressMode { get; }
 
-    public required Image ProgressBar { get; init; }
-
-    internal static Bhv layout()
-    {
-        var panel = Plaque.layout(Card.teal, "tower", out var title, out _, out var bar, out var progress);
-        title.add(new FormatLabel { UseTable = true, TableName = "ui.play", TextID = 11 });
-        panel.add(new HitShape());
-        return panel.add(new Bhv(title.format()) { ProgressMode = progress, ProgressBar = bar });
-    }
+    public Image ProgressBar { get; }
 
     public Bhv level(long stage)
     {

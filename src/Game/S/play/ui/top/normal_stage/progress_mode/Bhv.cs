@@ -5,15 +5,21 @@ namespace Assets.S.play.ui.top.normal_stage.progress_mode;
 /// <summary>Stage after stage: how many of its monsters have come, and the way to an easier one.</summary>
 public sealed class Bhv : UiBhv
 {
-    readonly LongValue index;
-    readonly IntValue current, count;
+    readonly LongValue index, current, count;
 
-    public Bhv(FormatLabel title, FormatLabel wave)
+    internal Bhv()
     {
-        (Title, Wave) = (title, wave);
-        index = new(new FormatLabelCore(title, "v"));
-        current = new(new FormatLabelCore(wave, "c"));
-        count = new(new FormatLabelCore(wave, "m"));
+        Label boss;
+        WaitingFarmingMode = Plaque.sign(130, out var next);
+        next.add(new FormatLabel { UseTable = true, TableName = "ui.play", TextID = 3 });
+        var panel = Plaque.layout(Card.teal, "farm", out var title, out var wave, out var bar, out var farm,
+            Boss = boss = Style.title(("ui.play", 2, "Boss"), 72, 36, 11, Ink.Bone, TextAlign.Center, 114), WaitingFarmingMode);
+        boss.Shadow = wave.Shadow;
+        title.add(new FormatLabel { UseTable = true, TableName = "ui.play", TextID = 1 });
+        wave.Text = "{c} / {m}";
+        (Title, Wave, ProgressBar, FarmingMode) = (title.format(), wave.format(), bar, farm);
+        (index, current, count) = (Title.number("v"), Wave.number("c"), Wave.number("m"));
+        panel.add(this);
     }
 
     public FormatLabel Title { get; }
@@ -21,26 +27,13 @@ public sealed class Bhv : UiBhv
     public FormatLabel Wave { get; }
 
     /// <summary>In place of the count while the last monster fights.</summary>
-    public required Node Boss { get; init; }
+    public Node Boss { get; }
 
-    public required Button FarmingMode { get; init; }
+    public Button FarmingMode { get; }
 
-    public required Node WaitingFarmingMode { get; init; }
+    public Node WaitingFarmingMode { get; }
 
-    public required Image ProgressBar { get; init; }
-
-    internal static Bhv layout()
-    {
-        Label boss;
-        var waiting = Plaque.sign(130, out var next);
-        next.add(new FormatLabel { UseTable = true, TableName = "ui.play", TextID = 3 });
-        var panel = Plaque.layout(Card.teal, "farm", out var title, out var wave, out var bar, out var farm,
-            boss = Style.title(("ui.play", 2, "Boss"), 72, 36, 11, Ink.Bone, TextAlign.Center, 114), waiting);
-        boss.Shadow = wave.Shadow;
-        title.add(new FormatLabel { UseTable = true, TableName = "ui.play", TextID = 1 });
-        wave.Text = "{c} / {m}";
-        return panel.add(new Bhv(title.format(), wave.format()) { Boss = boss, FarmingMode = farm, WaitingFarmingMode = waiting, ProgressBar = bar });
-    }
+    public Image ProgressBar { get; }
 
     public Bhv progIdx(long stage)
     {

@@ -31,7 +31,7 @@ public sealed class Bhv : UiBhv
         row.Pivot = new(0.5f, 1);
         icon.add(new UI2DSpriteBhv { Asset = piece.info.icon });
         StageLockCaption.fill(lockDesc.format(), piece.getCompanion().unlockCondition, "ui.companion", 10001);
-        if (piece is CompanionEquipment501 hourglass) auto_levelup.Bhv.addTo(row, hourglass, side);
+        if (piece is CompanionEquipment501 hourglass) _ = new auto_levelup.Bhv(row, hourglass, side);
         EquipObj = piece;
         ModelAni = model.add(new Animator(new Clip("idle", 1), Motion.pop("levelUp", 0.85f)));
         BuyGemValue = gems;

@@ -6,44 +6,39 @@ namespace Assets.S.play.ui.popup.companion_view_win.equip_page.element.auto_leve
 /// <summary>Shows on the hourglass's row when the companion gains his next level alone.</summary>
 public sealed class Bhv : UiBhv
 {
-    public required CompanionEquipment501 EquipObj { get; init; }
+    internal Bhv(Widget row, CompanionEquipment501 hourglass, float x)
+    {
+        EquipObj = hourglass;
+        row.addChild(NextLevel = new()
+        {
+            Children =
+            [
+                NextLevelCurrent = Style.title(("ui.companion", 1030201, "Level {c} / {m}"), x, 52, 14, align: TextAlign.Center, width: 136).format(),
+                Style.gauge("teal", new(x - 66, 64, 132, 18), out var bar),
+                NextLevelRemainTime = Style.heading(("ui.companion", 1041001, "Next level in {v}"), new(x - 68, 86, 136, 34), 11, Ink.Soft).format(),
+                NextLevelRemainTimePending = Style.heading(("ui.companion", 1041002, "Asking the theatre clock…"), new(x - 68, 86, 136, 34), 11, Ink.Soft),
+            ],
+        });
+        NextLevelBar = bar;
+        row.add(this);
+    }
 
-    public required Node NextLevel { get; init; }
-    public required Image NextLevelBar { get; init; }
-    public required FormatLabel NextLevelCurrent { get; init; }
-    public required FormatLabel NextLevelRemainTime { get; init; }
+    public CompanionEquipment501 EquipObj { get; }
+
+    public Node NextLevel { get; }
+    public Image NextLevelBar { get; }
+    public FormatLabel NextLevelCurrent { get; }
+    public FormatLabel NextLevelRemainTime { get; }
 
     /// <summary>While the server hasn't told its time.</summary>
-    public required Node NextLevelRemainTimePending { get; init; }
+    public Node NextLevelRemainTimePending { get; }
 
     public Color NextLevelBarColor { get; init; } = Color.White;
     public Color LimitLevelBarColor { get; init; } = Color.hex("FFD979");
 
-    LongValue level => field ??= new(new FormatLabelCore(NextLevelCurrent, "c"));
-    LongValue mostLevel => field ??= new(new FormatLabelCore(NextLevelCurrent, "m"));
-    DurationValue remainTime => field ??= new(new FormatLabelCore(NextLevelRemainTime, "v"));
-
-    internal static void addTo(Widget row, CompanionEquipment501 hourglass, float x)
-    {
-        Image bar;
-        Label level, time, pending;
-        var next = new Node
-        {
-            Children =
-            [
-                level = Style.title(("ui.companion", 1030201, "Level {c} / {m}"), x, 52, 14, align: TextAlign.Center, width: 136),
-                Style.gauge("teal", new(x - 66, 64, 132, 18), out bar),
-                time = Style.heading(("ui.companion", 1041001, "Next level in {v}"), new(x - 68, 86, 136, 34), 11, Ink.Soft),
-                pending = Style.heading(("ui.companion", 1041002, "Asking the theatre clock…"), new(x - 68, 86, 136, 34), 11, Ink.Soft),
-            ],
-        };
-        row.addChild(next);
-        row.add(new Bhv
-        {
-            EquipObj = hourglass, NextLevel = next, NextLevelBar = bar, NextLevelCurrent = level.format(),
-            NextLevelRemainTime = time.format(), NextLevelRemainTimePending = pending,
-        });
-    }
+    LongValue level => field ??= NextLevelCurrent.number("c");
+    LongValue mostLevel => field ??= NextLevelCurrent.number("m");
+    DurationValue remainTime => field ??= NextLevelRemainTime.time("v");
 
     public override void updateUI()
     {
