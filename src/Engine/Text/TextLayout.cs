@@ -123,7 +123,7 @@ sealed class TextLayout
             if (shape.Width > 0 && x + advance > shape.Width + tolerance && letter.Code != ' ' && end > first)
             {
                 if (isLast) next = all.Length;
-                else next = end = mayBreak > first ? mayBreak : end;
+                else next = end = keepCompany(first, mayBreak > first ? mayBreak : end);
                 break;
             }
             x += advance;
@@ -157,6 +157,26 @@ sealed class TextLayout
         lines++;
         widest = Math.Max(widest, pen.X);
         return next;
+    }
+
+    /// <summary>
+    /// Japanese lines may break almost anywhere. Where a letter or two would stand alone on the last line, the line before
+    /// gives it some more, best a whole clause.
+    /// </summary>
+    int keepCompany(int first, int end)
+    {
+        const int least = 4, clause = 10;
+        var last = end;
+        while (last < letters.Count && letters[last].Code != '\n') last++;
+        if (last - end >= least || end - first < 2 * least || !LineBreaks.isJapanese(letters[end].Code)) return end;
+        var best = end;
+        for (var i = last - least; i > first && last - i <= clause; i--)
+        {
+            if (!LineBreaks.allowed(letters[i - 1].Code, letters[i].Code)) continue;
+            if (letters[i - 1].Code is '、' or '。') return i;
+            if (best == end) best = i;
+        }
+        return best;
     }
 
     float advanceOf(in Letter letter, bool isFirst) => (letter.Advance + (isFirst ? 0 : letter.Kerning)) * size;

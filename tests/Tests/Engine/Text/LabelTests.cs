@@ -34,6 +34,8 @@ public sealed class LabelTests : IDisposable
     [InlineData("爆弾で「矢」", 40, "爆弾で|「矢」")]
     [InlineData("爆弾65600%で", 30, "爆弾|65600%|で")]
     [InlineData("火ッ火火", 10, "火|ッ|火|火")]
+    [InlineData("火矢火矢火矢火矢火矢火矢。", 120, "火矢火矢火矢火矢火|矢火矢。")]
+    [InlineData("火矢火矢火矢。火矢火矢火矢。", 130, "火矢火矢火矢。|火矢火矢火矢。")]
     [InlineData("a\n\nb", 40, "a||b")]
     public void Lines_break_where_the_language_allows(string text, float width, string lines)
     {
