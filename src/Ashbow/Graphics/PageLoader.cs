@@ -14,6 +14,7 @@ sealed class PageLoader : IDisposable
     readonly bool takesBlocks;
     readonly PriorityQueue<int, (bool Later, int Order)> wanted = new();
     readonly BlockingCollection<PagePart> parts = [];
+    volatile float pixelsPerUnit;
     int order;
     bool ended;
 
@@ -25,6 +26,9 @@ sealed class PageLoader : IDisposable
         this.takesBlocks = takesBlocks;
         for (var i = 0; i < threads; i++) new Thread(run) { IsBackground = true, Name = "pages" }.Start();
     }
+
+    /// <summary>The scale of the window, for which the next pages are loaded.</summary>
+    public float PixelsPerUnit { set => pixelsPerUnit = value; }
 
     public void load(int page)
     {
@@ -64,7 +68,7 @@ sealed class PageLoader : IDisposable
         {
             try
             {
-                using var reader = content.page(page, takesBlocks) ?? throw new InvalidDataException($"Page {page} is missing from the packed content.");
+                using var reader = content.page(page, takesBlocks, pixelsPerUnit) ?? throw new InvalidDataException($"Page {page} is missing from the packed content.");
                 // A card takes blocks only as a whole page.
                 if (reader.HasBlocks && reader.Size > buffer.Length) buffer = new byte[reader.Size];
                 for (var top = 0; top < reader.Height;)
@@ -101,7 +105,7 @@ sealed class PagePart(int page, Exception? problem)
     public PagePart(int page, PageReader reader, int top, int rows, byte[] buffer, SemaphoreSlim free) : this(page, null)
     {
         (this.buffer, this.free) = (buffer, free);
-        (Width, Height, HasBlocks, Top, Rows) = (reader.Width, reader.Height, reader.HasBlocks, top, rows);
+        (Width, Height, HasBlocks, Density, Scale, Top, Rows) = (reader.Width, reader.Height, reader.HasBlocks, reader.Density, reader.Scale, top, rows);
     }
 
     public int Page => page;
@@ -113,6 +117,10 @@ sealed class PagePart(int page, Exception? problem)
     public int Height { get; }
 
     public bool HasBlocks { get; }
+
+    public int Density { get; }
+
+    public float Scale { get; }
 
     public int Top { get; }
 

@@ -30,7 +30,8 @@ sealed class PageTextures : IDisposable
     public PageTextures(World world)
     {
         this.world = world;
-        if (world.Resources.Content is { } content) loader = new(content, Texture.takesBlocks());
+        var window = Letterbox.fit(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (world.Resources.Content is { } content) loader = new(content, Texture.takesBlocks()) { PixelsPerUnit = window.Width / Camera.CanvasSize.X };
         world.MemoryLow += dropUnused;
         world.Resources.SpriteWanted += expect;
     }
@@ -46,16 +47,22 @@ sealed class PageTextures : IDisposable
     /// Makes the drawn pages ready: at once when <paramref name="wait"/> is set, else some parts in each frame, so that
     /// none takes long.
     /// </summary>
-    public void prepare(DrawBatches batches, bool wait)
+    public void prepare(DrawBatches batches, float pixelsPerUnit, bool wait)
     {
+        if (loader != null) loader.PixelsPerUnit = pixelsPerUnit;
         now = Raylib.GetTime();
         for (var b = 0; b < batches.Count; b++)
             foreach (var number in batches.pagesOf(b))
             {
                 if (number >= GlyphPages.First) updateLetters(number);
                 else request(number);
-                if (textures.GetValueOrDefault(number) is { } texture) texture.LastUse = now;
-                else loader?.hurry(number);
+                if (textures.GetValueOrDefault(number) is not { } texture) loader?.hurry(number);
+                else
+                {
+                    texture.LastUse = now;
+                    // It stays until the other size has come.
+                    if (PageReader.isHalvedFor(texture.Density, pixelsPerUnit) != texture.Scale < 1 && loading.Add(number)) loader!.load(number);
+                }
             }
         if (wait)
             for (var b = 0; b < batches.Count; b++)
@@ -70,7 +77,7 @@ sealed class PageTextures : IDisposable
     }
 
     /// <summary>The page's texture, or an empty one while it is on its way.</summary>
-    public uint idOf(int number) => (textures[number] ?? nothing).Id;
+    public Texture this[int number] => textures[number] ?? nothing;
 
     public void Dispose()
     {
@@ -119,6 +126,8 @@ sealed class PageTextures : IDisposable
         {
             loading.Remove(part.Page);
             texture.LastUse = now;
+            (texture.Density, texture.Scale) = (part.Density, part.Scale);
+            textures.GetValueOrDefault(part.Page)?.Dispose();
             textures[part.Page] = texture;
         }
         part.giveBack();

@@ -81,7 +81,7 @@ sealed class Renderer : IDisposable
     {
         var pixelsPerUnit = box.Width / Camera.CanvasSize.X;
         batches.build(collected, pixelsPerUnit);
-        pages.prepare(batches, wait);
+        pages.prepare(batches, pixelsPerUnit, wait);
         Rlgl.Viewport(box.X, height - box.Y - box.Height, box.Width, box.Height);
         for (var b = 0; b < batches.Count; b++)
         {
@@ -96,7 +96,9 @@ sealed class Renderer : IDisposable
         for (var i = 0; i < used.Length; i++)
         {
             Rlgl.ActiveTextureSlot(i);
-            Rlgl.EnableTexture(pages.idOf(used[i]));
+            var page = pages[used[i]];
+            Rlgl.EnableTexture(page.Id);
+            if (page.Scale != 1) batches.resize(batch, i, page.Scale);
         }
         buffers[next].draw(batches.instancesOf(batch));
         next = (next + 1) % buffers.Length;

@@ -29,6 +29,12 @@ sealed unsafe class Texture : IDisposable
     /// <summary>What it takes on the graphics card.</summary>
     public int Bytes { get; }
 
+    /// <summary>See <see cref="PageReader"/>.</summary>
+    public int Density { get; set; }
+
+    /// <summary>The part of its full width and height in which it is there.</summary>
+    public float Scale { get; set; } = 1;
+
     /// <summary>Seconds since the window was opened.</summary>
     public double LastUse { get; set; }
 

@@ -88,6 +88,13 @@ public sealed class DrawBatches(int mostPages = DrawBatches.MostPages, bool spli
         if (filled == 0) Count = 0;
     }
 
+    /// <summary>Tells that one of a batch's pages, given by its place among them, is there in another size than it was packed in.</summary>
+    public void resize(int batch, int place, float scale)
+    {
+        foreach (ref var item in instances.AsSpan(batches[batch].Start, batches[batch].Count))
+            if (item.Page == place) item.Uv *= scale;
+    }
+
     /// <summary>Whether any of it lies within its clip. The canvas itself needs no clip: nothing is drawn beside it.</summary>
     static bool isSeen(in SpriteInstance item, out DrawNeeds needs)
     {

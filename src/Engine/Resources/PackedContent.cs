@@ -38,12 +38,12 @@ public sealed class PackedContent : IContent, IDisposable
 
     public Sound? sound(string path) => index.Sounds.TryGetValue(path, out var seconds) ? new(path, seconds) : null;
 
-    public PageReader? page(int number, bool takesBlocks = false)
+    public PageReader? page(int number, bool takesBlocks = false, float pixelsPerUnit = float.MaxValue)
     {
         if ((uint)number >= (uint)index.Pages.Count) return null;
         var stream = new FileStream(dataFile, FileMode.Open, FileAccess.Read, FileShare.Read, 1 << 15);
         stream.Position = index.Pages[number].Offset;
-        return new(stream, takesBlocks);
+        return new(stream, takesBlocks, pixelsPerUnit);
     }
 
     public void Dispose() => data.Dispose();

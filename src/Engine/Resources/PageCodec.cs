@@ -6,14 +6,18 @@ namespace Engine;
 /// <summary>Stores atlas pages, exactly (<see cref="Qoi"/>) or as blocks (<see cref="BlockCodec"/>), with Deflate over both.</summary>
 public static class PageCodec
 {
-    internal const int HeadSize = 9;
+    internal const int HeadSize = 10;
 
-    public static byte[] encode(PagePixels page, bool exact)
+    /// <param name="page">Its pixels.</param>
+    /// <param name="exact">Keeps every colour, at four times the memory.</param>
+    /// <param name="density">Pixels for a canvas unit, where smaller windows may halve the page; 0 for none.</param>
+    public static byte[] encode(PagePixels page, bool exact, byte density = 0)
     {
         var packed = new MemoryStream();
         using (var head = new BinaryWriter(packed, System.Text.Encoding.UTF8, leaveOpen: true))
         {
             head.Write(exact);
+            head.Write(density);
             head.Write(page.Width);
             head.Write(page.Height);
         }

@@ -9,8 +9,8 @@ public interface IContent
 
     Sound? sound(string path);
 
-    /// <summary>The pixels of an atlas page, or none. Called on loader threads.</summary>
-    PageReader? page(int number, bool takesBlocks) => null;
+    /// <summary>The pixels of an atlas page (see <see cref="PageReader"/>), or none. Called on loader threads.</summary>
+    PageReader? page(int number, bool takesBlocks, float pixelsPerUnit) => null;
 }
 
 /// <summary>Everything that is loaded by path: packed content, and templates, which are functions of the program.</summary>

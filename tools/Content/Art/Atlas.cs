@@ -11,8 +11,11 @@ static class Atlas
 {
     const int maxSide = 2048, grid = 4;
 
+    /// <param name="pictures">Get their places.</param>
+    /// <param name="output">Gets the pages.</param>
     /// <param name="exact">Keeps every colour, at four times the memory: for flat ones that meet those of letters or plain rectangles.</param>
-    public static void pack(IReadOnlyCollection<Picture> pictures, PieceOutput output, bool exact = false)
+    /// <param name="density">Pixels for a canvas unit where all have the same, so that small windows may halve the pages.</param>
+    public static void pack(IReadOnlyCollection<Picture> pictures, PieceOutput output, bool exact = false, byte density = 0)
     {
         var rest = pictures.OrderByDescending(p => p.Height).ThenByDescending(p => p.Width).ToList();
         while (rest.Count > 0)
@@ -29,7 +32,7 @@ static class Atlas
                 placed.Add(p);
             }
             rest = [.. rest.Except(placed)];
-            var number = output.page(draw(placed), exact);
+            var number = output.page(draw(placed), exact, density);
             foreach (var p in placed) p.Page = number;
         }
     }

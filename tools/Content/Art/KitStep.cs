@@ -25,14 +25,16 @@ public sealed class KitStep : IStep
         foreach (var file in files)
         {
             if (!rows.Remove(file.Name, out var row)) throw new SourceError(file, 1, $"{slices} has no line for this piece");
-            var longest = Math.Max(row.Width, row.Height);
-            // Sharp on a screen of 2160 lines; what is stretched over the whole window is soft anyway.
-            pieces.Add((file.Name, new Drawn(file, longest <= 128 ? 4 : 1, Edge.Whole), row));
+            pieces.Add((file.Name, new Drawn(file, densityOf(row), Edge.Whole), row));
         }
         foreach (var (name, row) in rows) throw new SourceError(table, row.Line, $"there is no drawing {name}.svg");
-        Atlas.pack([.. pieces.Select(p => p.Drawn.Picture)], output, exact: true);
+        foreach (var same in pieces.GroupBy(p => densityOf(p.Row)))
+            Atlas.pack([.. same.Select(p => p.Drawn.Picture)], output, exact: true, density: same.Key);
         foreach (var (name, drawn, row) in pieces) output.sprite(drawn.sprite("kit/" + name, 1, row.Border, row.Overhang, row.Middle));
     }
+
+    /// <summary>Sharp on a screen of 2160 lines; what is stretched over the whole window is soft anyway.</summary>
+    static byte densityOf(Row row) => Math.Max(row.Width, row.Height) <= 128 ? (byte)4 : (byte)1;
 
     static Dictionary<string, Row> read(SourceFile table)
     {

@@ -20,10 +20,10 @@ public sealed class PieceOutput
         index.Sounds.Add(path, seconds);
     }
 
-    /// <summary>An atlas page; answers its number. Flat colours that meet those of letters or plain rectangles must stay exact.</summary>
-    public int page(PagePixels image, bool exact)
+    /// <summary>An atlas page, as <see cref="PageCodec"/> takes it; answers its number.</summary>
+    public int page(PagePixels image, bool exact, byte density)
     {
-        index.Pages.Add(append(PageCodec.encode(image, exact)));
+        index.Pages.Add(append(PageCodec.encode(image, exact, density)));
         return index.Pages.Count - 1;
     }
 

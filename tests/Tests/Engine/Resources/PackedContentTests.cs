@@ -66,6 +66,20 @@ public class PackedContentTests
         }
     }
 
+    [Theory]
+    [InlineData(2f, 2, new byte[] { 150, 100, 50, 255, 200, 0, 0, 128 })]
+    [InlineData(2.1f, 4, new byte[] { 100, 100, 50, 255, 200, 100, 50, 255 })]
+    public void Small_windows_halve_what_is_packed_for_large_ones(float pixelsPerUnit, int width, byte[] firstPixels)
+    {
+        // Two blocks of 2 x 2: two shades, and a colour beside nothing.
+        byte[] row = [100, 100, 50, 255, 200, 100, 50, 255, 200, 0, 0, 255, 0, 0, 0, 0];
+
+        using var reader = new PageReader(new MemoryStream(PageCodec.encode(new(4, 2, [.. row, .. row]), exact: true, density: 4)), pixelsPerUnit: pixelsPerUnit);
+
+        Assert.Equal(width, reader.Width);
+        Assert.Equal(firstPixels, reader.readWhole().Pixels[..8]);
+    }
+
     [Fact]
     public void Packed_pictures_lie_on_their_pages()
     {
