@@ -12,7 +12,8 @@ public static class RankNotice
     public static int announce(GameLeaderboardObj leaderboard, int lastRank)
     {
         if (leaderboard.myUser is not { isValid: true, rank: var rank }) return 0;
-        if (rank != lastRank)
+        var isAlone = leaderboard.users is not { Count: > 1 } && rank == 1;
+        if (rank != lastRank && !isAlone)
         {
             PlayBhv.Inst!.NoticeCtrl.showMsg(newRank)
                 .titleAssignFree("l", leaderboard.definition?.textRow?.name ?? "")

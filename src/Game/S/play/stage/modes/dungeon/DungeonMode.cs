@@ -27,6 +27,8 @@ public abstract class DungeonMode : StageMode
     /// <summary>Whom and what the player has chosen for the run.</summary>
     public DungeonEntry entry { get; }
 
+    public DungeonHaul haul { get; } = new();
+
     /// <summary>Tickets and floors that the player has.</summary>
     public DungeonSection dungeonObj => saved ??= UserDataHolder.current!.stage.dungeonList.dungeonById(id)!;
 
@@ -119,6 +121,7 @@ public abstract class DungeonMode : StageMode
         base.onBeginRun();
         resetFloor();
         floor.set(Math.Max(currentFloor, dungeonObj.levelComponent.getSelectedFloor()));
+        haul.begin();
         onPlaceChosen(stageDef = new(id));
         if (PlayBhv.UIBhv is { } ui)
         {
@@ -126,6 +129,12 @@ public abstract class DungeonMode : StageMode
             ui.Top.DungeonStage.show();
         }
         stateMch!.change(DungeonEntryState.Id);
+    }
+
+    protected override void onEndRun()
+    {
+        base.onEndRun();
+        haul.end();
     }
 
     protected override void onEndFinish()
