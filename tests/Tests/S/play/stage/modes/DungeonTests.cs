@@ -111,8 +111,12 @@ public class DungeonTests : IDisposable
         scene.stepUntil(() => tower.isInBattleState);
         Assert.Equal(floor.levelBase + floor.levelStep, tower.squadPart.level);
         StrongHero.fall();
+        scene.stepUntil(() => PlayBhv.UIBhv!.Center.Defeat.isShown);
+        var paid = tower.haul.gold;
+        Assert.True(paid > 0);
         scene.stepUntil(() => tower.entry.repetition == 2);
         scene.stepUntil(() => tower.isInBattleState);
+        Assert.True(tower.haul.gold < paid);
         Assert.Equal((1L, 2), (tower.currentFloor, tower.dungeonObj.levelComponent.getRunCount()));
         StrongHero.fall();
         scene.stepUntil(() => StrongHero.Director.isProgressMode);
