@@ -6,8 +6,8 @@ namespace Assets.S.play.stage.fx;
 /// </summary>
 public abstract class EffectEntity : ShownEntity
 {
-    /// <summary>Seconds in which an effect sinks to the ground.</summary>
-    const float withering = 0.16f;
+    /// <summary>Seconds in which an effect unfolds, and in which it sinks to the ground.</summary>
+    const float folding = 0.16f;
 
     Vector3 basePosition;
     Vector3 offset;
@@ -17,8 +17,9 @@ public abstract class EffectEntity : ShownEntity
     SkeletonPoint? point;
     bool followRotation;
     bool finishOnAniEnd;
-    float witherTime;
+    float foldTime;
     float fullHeight;
+    bool isLeaving;
 
     /// <summary>Seconds since it was handed out.</summary>
     protected float elapsed { get; private set; }
@@ -49,19 +50,28 @@ public abstract class EffectEntity : ShownEntity
         onFinish();
     }
 
+    /// <summary>Grows to its full height, as a fan opens. Its size must be set before.</summary>
+    public void unfold()
+    {
+        (foldTime, fullHeight) = (folding, @object!.LocalScale.Y);
+        fold(0);
+    }
+
     /// <summary>Sinks to its foot where it stands, and is gone.</summary>
     public void wither()
     {
-        if (!isShown) return;
+        if (!isShown || isLeaving) return;
         basePosition = position - offset;
         (followed, followedChild, figure, point) = (null, null, null, null);
-        (witherTime, fullHeight) = (withering, @object!.LocalScale.Y);
+        if (foldTime <= 0) fullHeight = @object!.LocalScale.Y;
+        (foldTime, isLeaving) = (folding, true);
     }
 
     /// <summary>Makes it neutral for its next use.</summary>
     public void reset()
     {
-        witherTime = 0;
+        foldTime = 0;
+        isLeaving = false;
         basePosition = offset = Vector3.Zero;
         followed = null;
         followedChild = null;
@@ -80,13 +90,8 @@ public abstract class EffectEntity : ShownEntity
     {
         elapsed += dt;
         onUpdate(dt);
-        if (witherTime > 0)
-        {
-            witherTime -= dt;
-            if (witherTime <= 0) finish();
-            else @object!.LocalScale = @object.LocalScale with { Y = fullHeight * witherTime / withering };
-        }
-        else if (finishOnAniEnd && isAniFinished) finish();
+        if (foldTime > 0) fold(dt);
+        if (isLeaving ? foldTime <= 0 : finishOnAniEnd && isAniFinished) finish();
         else if (point != null || followed != null) refreshPosition();
     }
 
@@ -128,6 +133,13 @@ public abstract class EffectEntity : ShownEntity
     }
 
     internal void finishesWithAnimation(bool does) => finishOnAniEnd = does;
+
+    void fold(float dt)
+    {
+        foldTime = MathF.Max(0, foldTime - dt);
+        var folded = foldTime / folding;
+        @object!.LocalScale = @object.LocalScale with { Y = fullHeight * (isLeaving ? folded : 1 - folded) };
+    }
 
     void refreshPosition()
     {

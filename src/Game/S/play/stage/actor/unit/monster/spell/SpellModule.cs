@@ -41,10 +41,12 @@ struct SpellAura(string name)
         return effect;
     }
 
+    /// <param name="size">0 for one that <see cref="resize"/> lets grow.</param>
     public void show(MonsterObj monster, Vector3 offset, float size, Color color)
     {
         effect = hang(name, monster, offset, size).setFinishOnAniEnd(false);
         effect.setColor(color);
+        if (size > 0) effect.unfold();
         effect.show();
     }
 
