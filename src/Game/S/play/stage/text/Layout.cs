@@ -24,6 +24,9 @@ static class Layout
         .during(0, 0.35f, Ease.OutBack).y(20, 100)
         .during(1.3f, 1.6f).alpha(1, 0);
 
+    // Who is healed behind a shield shows both, one beside the other.
+    static readonly Clip healing = rising(44), blocking = rising(-44);
+
     // Where arrows hit in quick succession their numbers part, so that each can be read.
     static readonly Clip[] fannedRise = [rise, rising(-64), rising(48)], fannedBurst = [burst, bursting(-76), bursting(52)];
 
@@ -33,7 +36,7 @@ static class Layout
 
     public static Node lost() => build(vermilion, 18, rise);
 
-    public static Node healed() => build(moss, 18, rise);
+    public static Node healed() => build(moss, 18, healing);
 
     public static Node defend() => word(defendText);
 
@@ -74,7 +77,7 @@ static class Layout
 
     static Node word(int textId)
     {
-        var text = build(teal, 15, rise);
+        var text = build(teal, 15, blocking);
         text.add(new TableText { TableName = table, TextID = textId });
         return text;
     }
