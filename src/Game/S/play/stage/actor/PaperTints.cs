@@ -10,13 +10,14 @@ static class PaperTints
         (499, new(0.8f, 1, 0.55f), new(0.04f, 0.1f, 0, 0)),         // poisoned
     ];
 
-    static readonly (Color Pure, Color Paper)[] shields =
+    static readonly (Color Pure, Color Paper)[] effects =
     [
         (new(1, 0, 0), Color.hex("D8452F")),
         (new(0, 1, 0), Color.hex("6F9149")),
         (new(0, 1, 1), Color.hex("2F9C94")),
         (new(0, 0.5f, 1), Color.hex("545A96")),
         (new(1, 1, 0), Color.hex("F0A830")),
+        (new(0.5f, 0, 1), Color.hex("B98AF0")),
     ];
 
     /// <summary>None while no effect colours the body.</summary>
@@ -27,9 +28,9 @@ static class PaperTints
         return null;
     }
 
-    public static Color shield(Color color)
+    public static Color effect(Color color)
     {
-        foreach (var (pure, paper) in shields)
+        foreach (var (pure, paper) in effects)
             if (pure == color) return paper;
         return color;
     }

@@ -16,7 +16,10 @@ public abstract class FloatingText : ShownEntity
     public void play(string state)
     {
         activate();
-        view.ani?.play(state);
+        if (view.ani is not { } motion) return;
+        // At double speed twice as many numbers come: they must not pile up. Slow motion lets them go on.
+        motion.Speed = MathF.Max(1, PlayBhv.Inst!.timeScale.product);
+        motion.play(state);
     }
 
     protected internal override void update(float dt)

@@ -19,7 +19,7 @@ public sealed class Lava : SplashArrow
             var effect = takeEffect("hit/lava").placeAt(target.x, 0, target.lane).setOffset(0, 0, -2);
             effect.setSortingLayer(view.SortingLayerName ?? SortingLayer.StageUnit);
             effect.setSortingOrder(view.SortingOrderMax);
-            if (isErupting) effect.setScale(1.2f, 1.2f).setColor(eruptionTint);
+            if (isErupting) effect.setScale(1.2f, 1.2f).setColor(PaperTints.effect(eruptionTint));
             effect.show();
         }
         playFx(100414);

@@ -20,7 +20,7 @@ public sealed class Lightning : SplashArrow
         if (hitFxEnabled)
         {
             var effect = takeEffect("hit/lightning").placeAt(target.x, 0, target.lane).setOffset(0, 0, isCharged ? -1.5f : -1);
-            if (isCharged) effect.setScale(1.2f, 1.2f).setColor(new(1, 0, 0));
+            if (isCharged) effect.setScale(1.2f, 1.2f).setColor(PaperTints.effect(new(1, 0, 0)));
             effect.show();
         }
         playFx(100406);
