@@ -14,7 +14,15 @@ public sealed partial class Bhv : TargetMonsterBhv
     /// <summary>A bar that is so near its goal jumps there.</summary>
     const float nearEnough = 0.03f;
 
-    const int dazedText = 2501, stunnedText = 2502;
+    const int dazedText = 2501, stunnedText = 2502, ballHelp = 10003;
+
+    /// <summary>The colour of spells that can bring the hero down.</summary>
+    const string dangerous = "ff0000";
+
+    /// <summary>Seconds.</summary>
+    const float alarmTime = 3;
+
+    static readonly Color alarmColor = Color.hex("FF8A70");
 
     static readonly Color titleDefaultColor = Ink.Bone, titleChampionColor = Color.hex("FFD979"),
         titleBossColor = Color.hex("FFB98A"), titleSoulColor = Color.hex("D3C2F8");
@@ -180,13 +188,24 @@ public sealed partial class Bhv : TargetMonsterBhv
         {
             showCasting(buildSpellNames().GetValueOrDefault(spell.id, ""), spell.castRemaining, isSpell: true);
             CastingSpellGauge.Fill = spell.castProgress;
+            warn(spellColor(spell.id) == dangerous && spell.castRemaining < alarmTime ? spell.castRemaining : 0);
         }
         else Casting.Active = false;
+    }
+
+    /// <summary>The last seconds before a gloom ball are red and beat; the first time the game says what they mean.</summary>
+    void warn(float secondsLeft)
+    {
+        var beat = secondsLeft % 1;
+        CastingLabel.Label.Color = secondsLeft > 0 ? alarmColor : Ink.Bone;
+        CastingLabel.Label.LocalScale = new(1 + 0.16f * beat * beat);
+        if (secondsLeft > 0) PlayBhv.Inst?.HelpTriggerCtrl.triggerOnStage(ballHelp);
     }
 
     void showStatus(MonsterTimedCondition condition, string name)
     {
         showCasting(name, condition.remaining, isSpell: false);
+        warn(0);
         CastingStatusGauge.Fill = condition.progress;
     }
 
@@ -217,7 +236,7 @@ public sealed partial class Bhv : TargetMonsterBhv
 
     static string? spellColor(int id) => id switch
     {
-        1 or 1001 or 1011 or 1021 or 900001 or 900099 => "ff0000",
+        1 or 1001 or 1011 or 1021 or 900001 or 900099 => dangerous,
         101 or 201 or 1101 or 1111 or 1121 => "00ff00",
         311 => "FFC800",
         10001 => "c8c8c8",
