@@ -1,8 +1,8 @@
 namespace Assets.G.ui.style;
 
 /// <summary>
-/// A living figure of the stage in a window, with its feet at a place and its shadow below. It is made each time it
-/// appears, so the hero wears what he wears on the stage, and closed windows hold no pictures.
+/// A living figure for windows and for scenes beside play, with its feet at a place and its shadow below. It is made each
+/// time it appears, so the hero wears what he wears on the stage, and closed windows hold no pictures.
 /// </summary>
 public abstract class Puppet : Widget
 {
@@ -22,7 +22,15 @@ public abstract class Puppet : Widget
     public string Motion { get; private set; }
 
     /// <summary>How high it floats over its shadow.</summary>
-    public float Lift { get; init; }
+    public float Lift
+    {
+        get;
+        set
+        {
+            field = value;
+            figure?.Y = value;
+        }
+    }
 
     /// <summary>Multiplies its colours: dark for one who stands in the night.</summary>
     public Color Tint
@@ -65,8 +73,9 @@ public abstract class Puppet : Widget
 
     void appear()
     {
-        if (make() is not var (made, width)) return;
-        addChild(new StageSprite { Sprite = World.Current.Resources.sprite("props/shadow"), LocalScale = new(width / shadowWidth) });
+        // Where nothing is drawn, nobody appears.
+        if (World.Current.Resources.sprite("props/shadow") is not { } shadow || make() is not var (made, width)) return;
+        addChild(new StageSprite { Sprite = shadow, Layer = SortingLayer.StageUnit, LocalScale = new(width / shadowWidth) });
         figure = addChild(made);
         figure.Y = Lift;
         paint();

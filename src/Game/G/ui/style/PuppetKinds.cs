@@ -10,7 +10,7 @@ abstract class SheetPuppet(float x, float y, string motion) : Puppet(x, y, motio
 {
     protected SpriteAnimation? Frames { get; private set; }
 
-    protected Node picture() => new StageSprite { Components = [Frames = new() { Alignment = SpriteAlignment.BottomCenter }] };
+    protected Node picture() => new StageSprite { Layer = SortingLayer.StageUnit, Components = [Frames = new() { Alignment = SpriteAlignment.BottomCenter }] };
 
     protected override void advance(float dt) => Frames?.updateAni(dt);
 }
@@ -52,7 +52,7 @@ sealed class HeroPuppet(float x, float y, string motion) : SheetPuppet(x, y, mot
     {
         var hero = UserDataHolder.current?.hero;
         if ((skin = NamedResCache<HeroSkinSprDefine>.get(hero?.skins.selected?.row.row?.name ?? plainSkin)) == null) return null;
-        bow = new();
+        bow = new(SortingLayer.StageUnit);
         bow.change(hero?.bow.currentGrade.sprite ?? World.Current.Resources.sprite(plainBow));
         var first = hero?.arrows.arrows.Where(a => a.isOwned).MinBy(a => a.firingOrder)?.assetName;
         arrow = World.Current.Resources.sprite("props/arrow_" + (first ?? plainArrow));
@@ -83,7 +83,7 @@ sealed class CompanionPuppet(string name, float x, float y, string motion) : Pup
     protected override (Node Figure, float Width)? make()
     {
         if (SkeletonData.load($"play/companion/{name}/skeleton") is not { } data) return null;
-        return (figure = new(data) { Loop = true }, width);
+        return (figure = new(data) { Layer = SortingLayer.StageUnit, Loop = true }, width);
     }
 
     protected override void start() => figure!.AnimationName = Motion;

@@ -159,9 +159,11 @@ public sealed partial class MonkeyGame : IDisposable
     {
         for (var i = 0; i < 60 && isCovered && !HasLeft; i++)
         {
-            if (world.Scenes.find<HelpConfirm>() is { isShown: true } help) monkey.tap(help.Confirm.Node);
-            else if (openWindow() is { } seal) monkey.tap(seal);
-            else if (i % 2 == 1) monkey.act();      // a question without a seal must be answered
+            if (!readHelp())
+            {
+                if (openWindow() is { } seal) monkey.tap(seal);
+                else if (i % 2 == 1) monkey.act();      // a question without a seal must be answered
+            }
             monkey.steps(40);
         }
         if (HasLeft) return;
@@ -171,8 +173,19 @@ public sealed partial class MonkeyGame : IDisposable
             Play.UIBhv!.Popup.reset(true);
         }
         var before = fight();
-        for (var i = 0; i < stepsWithoutFight / 100 && fight() == before; i++) monkey.steps(100);
+        for (var i = 0; i < stepsWithoutFight / 100 && fight() == before; i++)
+        {
+            monkey.steps(100);
+            readHelp();     // the stage waits for it
+        }
         if (!HasLeft && fight() == before) fault($"The fight stands still: {before}; {string.Join(", ", Play.StageBhv.RunningActors.items.Select(static actor => $"{actor.Kind} at {actor.position}"))}");
+    }
+
+    bool readHelp()
+    {
+        if (world.Scenes.find<HelpConfirm>() is not { isShown: true } help) return false;
+        monkey.tap(help.Confirm.Node);
+        return true;
     }
 
     /// <summary>Saves, and loads the save in a second game that must then save the same.</summary>
