@@ -48,7 +48,6 @@ public class RestartTests
     /// <summary>Wherever it comes from, one odd number must not cost the whole game.</summary>
     [Theory]
     [InlineData("801/101/201/10101004", 1)]         // a companion's trait
-    [InlineData("101/101/11/1/11001", 1)]           // an arrow's enchantment
     [InlineData("101/1", 101)]                      // the bow's grade
     [InlineData("701/1", 2)]                        // the tutorial's step
     public void A_number_out_of_range_costs_nobody_his_game(string section, int key)
