@@ -6,23 +6,26 @@ namespace Assets.data.user;
 /// <summary>One backup of the local save, made again when it is old enough.</summary>
 sealed class BackupSlot(int index, long delay_ticks)
 {
+    /// <summary>On the clock that no setting moves.</summary>
     long? made;
 
     public int Index => index;
 
     /// <summary>
-    /// Ticks since the backup was made, also by an earlier start of the game. The greatest where there is none. One
-    /// from the future, as after the clock was set back, is very old too.
+    /// Ticks of play since the backup was made; the greatest where there is none. Nothing happens while the game is
+    /// closed, so one of an earlier start is as old as it was at the last save then. A later one than that is no help
+    /// either and counts as very old.
     /// </summary>
-    public ulong ageOf(string name)
+    public ulong ageOf(string name, DateTime lastSave)
     {
-        made ??= StorageFiles.fileInfo(name) is { Exists: true } file ? file.LastWriteTimeUtc.Ticks : null;
-        return made is { } time ? unchecked((ulong)(World.Current.Clock.Utc() - time)) : ulong.MaxValue;
+        var now = World.Current.Clock.Steady();
+        made ??= StorageFiles.fileInfo(name) is { Exists: true } file ? now - (lastSave - file.LastWriteTimeUtc).Ticks : null;
+        return made is { } time ? unchecked((ulong)(now - time)) : ulong.MaxValue;
     }
 
     public bool isDue(ulong age) => age >= (ulong)delay_ticks;
 
-    public void markMade() => made = World.Current.Clock.Utc();
+    public void markMade() => made = World.Current.Clock.Steady();
 }
 
 /// <summary>
@@ -93,9 +96,10 @@ public sealed class LocalSaveQuery : SaveDataQuery
     /// <summary>The oldest first, or the one that goes back furthest would never have its turn.</summary>
     void makeBackups()
     {
+        var lastSave = StorageFiles.fileInfo(SaveFiles.previous(targetFile)).LastWriteTimeUtc;
         var due = from slot in slots
             let name = SaveFiles.backup(targetFile, slot.Index)
-            let age = slot.ageOf(name)
+            let age = slot.ageOf(name, lastSave)
             where slot.isDue(age)
             orderby age descending
             select (slot, name);

@@ -8,7 +8,7 @@ public class SaveFilesTests : IDisposable
     readonly TestWorld world = new();
     long now = new DateTime(2026, 3, 1).Ticks;
 
-    public SaveFilesTests() => world.World.Clock.Utc = world.World.Clock.Local = () => now;
+    public SaveFilesTests() => world.World.Clock.Steady = world.World.Clock.Local = () => now;
 
     public void Dispose() => world.Dispose();
 
@@ -40,22 +40,22 @@ public class SaveFilesTests : IDisposable
         Assert.Equal(2, user.localSaveQuery.successCount);
     }
 
-    /// <summary>Slot 7 is for copies that go back 47 minutes. The files tell their age after a new start.</summary>
+    /// <summary>Slot 7 is for copies that go back 47 minutes of play. A night in between doesn't make them older.</summary>
     [Theory]
     [InlineData(0, "")]
     [InlineData(2900, "6 7")]
-    [InlineData(-500, "0 1 2")]         // the clock was set back
-    public void Backups_are_renewed_when_they_are_old_enough_the_oldest_first(int secondsLater, string renewed)
+    [InlineData(-1, "0 1 2")]           // the clock was set back
+    public void Backups_are_renewed_when_they_are_old_enough_the_oldest_first(int secondsBeforeTheLastSave, string renewed)
     {
-        var user = newPlayer();
-        user.save(1);
+        newPlayer().save(1);
+        var evening = new DateTime(2026, 2, 1);
+        File.SetLastWriteTimeUtc(StorageFiles.storagePath("ud.ccd"), evening);
         for (var slot = 0; slot < 8; slot++)
         {
-            var name = $"ud.ccd.b{slot}";
-            File.WriteAllText(StorageFiles.storagePath(name), "old");
-            File.SetLastWriteTimeUtc(StorageFiles.storagePath(name), new(slot < 6 && secondsLater > 0 ? now + secondsLater * TimeSpan.TicksPerSecond : now));
+            var file = StorageFiles.storagePath($"ud.ccd.b{slot}");
+            File.WriteAllText(file, "old");
+            File.SetLastWriteTimeUtc(file, evening.AddSeconds(slot >= 6 || secondsBeforeTheLastSave < 0 ? -secondsBeforeTheLastSave : 0));
         }
-        now += secondsLater * TimeSpan.TicksPerSecond;
         newPlayer().save(2);
         Assert.Equal(renewed, string.Join(' ', Enumerable.Range(0, 8).Where(slot => StorageFiles.fileSize($"ud.ccd.b{slot}") > 3)));
     }
