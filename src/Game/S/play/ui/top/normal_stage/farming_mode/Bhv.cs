@@ -14,6 +14,7 @@ public sealed class Bhv : UiBhv, ITap
         (Level, ProgressBar, ProgressMode) = (title.format(), bar, progress);
         farmed = Level.number("v");
         panel.add(new HitShape());
+        panel.add(new HoverLight((Image)panel));
         panel.add(this);
     }
 
