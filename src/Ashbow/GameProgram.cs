@@ -33,7 +33,7 @@ sealed class GameProgram : IDisposable
 
     bool runsOnGameTime => options.Headless || options.Shot != null;
 
-    public int run()
+    public void run()
     {
         try { play(); }
         catch (Exception e) when (e is not (OptionException or GraphicsException))
@@ -42,7 +42,6 @@ sealed class GameProgram : IDisposable
             throw;
         }
         world.quit();
-        return 0;
     }
 
     public void Dispose()
