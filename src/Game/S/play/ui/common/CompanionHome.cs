@@ -8,8 +8,8 @@ static class CompanionHome
     /// <summary>Units from the lower edge to the feet, at the scale of the stage.</summary>
     const float ground = 26;
 
-    /// <summary>Blades and staffs need room on the right.</summary>
-    const float middle = 0.44f;
+    /// <summary>Where they stand, as a part of the width: what they hold needs room on the right.</summary>
+    const float middle = 0.45f, middleWithSword = 0.36f;
 
     public static Widget view(Companion companion, Rect box, float scale)
     {
@@ -21,6 +21,6 @@ static class CompanionHome
             "priest" => ("marsh", 120),
             _ => ("hollow", 200),
         };
-        return Style.view(place, box, scale, left, lower: 384, light: new(box.Width * 0.66f, box.Height * 0.2f), Puppet.companion(name, box.Width * middle, box.Height - ground * scale));
+        return Style.view(place, box, scale, left, lower: 384, light: new(box.Width * 0.66f, box.Height * 0.2f), Puppet.companion(name, box.Width * (name == "swordfighter" ? middleWithSword : middle), box.Height - ground * scale));
     }
 }

@@ -13,10 +13,9 @@ public sealed class Bhv : UiBhv
     {
         Label title, expValue;
         const float width = 442, left = 112, right = width - 14, bar = 186;
-        var portrait = Portrait.standing(new(7, 7, 76, 74));
-        portrait.Asset = companion.info.icon;
         var row = Style.row(new(0, 0, width, 108),
-            Style.showcase(new(10, 9, 90, 88), portrait.Node, ModelSelected = Style.piece("tick", new(62, 60, 28, 26))),
+            CompanionHome.view(companion, new(10, 9, 90, 88), 0.6f),
+            ModelSelected = Style.piece("tick", new(72, 69, 28, 26)),
             title = Style.title(("ui.companion", 2010001, "{t}  Lv {l}"), left, 22, 16, width: 260),
             Stat = Style.text(("ui.companion", 2010002, "Health {h}  Defence {d}  Speed {m}  Weight {w}"), left, 47, 12, Ink.Soft, width: right - left).format(),
             Exp = new() { Children = [Style.gauge("teal", new(left, 71, bar, 18), out var filling), expValue = Style.title("{c} / {m}", left + bar / 2, 80, 12, Ink.Bone, TextAlign.Center)] },
