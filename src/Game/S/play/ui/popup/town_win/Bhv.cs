@@ -62,23 +62,6 @@ public sealed class Bhv : TabbedWindow
     [Template("play/window/town_win")]
     static Node layout() => new Bhv();
 
-    /// <summary>A page: the town at its time of day, and below it what the page is about.</summary>
-    internal static Node page(string name, Widget view, Caption title, Caption about, params Node[] parts) => new(name)
-    {
-        Children = [view, Style.title(title, 36, 352, 18, width: 350), Style.paragraph(about, new(36, 368, 352, 0), 13, Ink.Soft, step: 19), .. parts],
-    };
-
-    /// <summary>Where a page says how much there is, and where its button stands.</summary>
-    internal static readonly Rect Amount = new(400, 336, 368, 56), Action = new(400, 402, 368, 54);
-
-    /// <summary>What the page does with people and influence, in pictures.</summary>
-    internal static Node[] rule(Image outcome)
-    {
-        var arrow = Stepper.arrow(134, 432);
-        arrow.Color = Ink.Soft;
-        return [Style.icon("people", 54, 432, 38), Style.icon("town", 98, 432, 38), arrow, outcome];
-    }
-
     public Bhv pageTaxIncome() => showPage(this, TaxIncomePage);
 
     public Bhv pageTownDefense() => showPage(this, TownDefensePage);

@@ -36,7 +36,7 @@ sealed class Townsfolk : Widget
 
     static Puppet walker(string kind, float behind)
     {
-        var walker = Puppet.townsman(kind, 0, TownView.Floor - behind, "move");
+        var walker = Puppet.townsman(kind, 0, TownPage.Floor - behind, "move");
         walker.LocalScale = new(size);
         return walker;
     }

@@ -15,13 +15,13 @@ public sealed class Bhv : UiBhv
         var cart = Style.icon("gold_cart", 178, 430, 50);
         cart.Name = "Cart";
         Label time;
-        TownWin.page("TaxIncomePage", TownView.at("harvest", new(560, 30), new Townsfolk()), ("ui.town", 101, "Taxes"), ("ui.town", 1202, "People times influence: that is what the town pays you."),
+        TownPage.layout("TaxIncomePage", TownPage.view("harvest", new(560, 30), new Townsfolk()), ("ui.town", 101, "Taxes"), ("ui.town", 1202, "The more people and influence, the more gold. Captives that you free settle here."),
         [
-            .. TownWin.rule(cart),
-            Style.hollow(TownWin.Amount, Style.amount(Style.icon("gold", 0, 0, 38), GoldValue = Style.title("", 0, 0, 28), 184, 28, space: 10)),
-            Gain = Style.button(Card.saffron, ("ui.town", 1211, "Collect"), TownWin.Action, 20),
-            Waiting = Style.hollow(TownWin.Action, Style.amount(Style.icon("clock", 0, 0, 30), time = Style.title(("ui.town", 1212, "The next taxes in {v}"), 0, 0, 16), 184, 27)),
-            Pending = Style.hollow(TownWin.Action, Style.title(("ui.town", 1221, "Asking the theatre clock…"), 184, 27, 16, Ink.Soft, TextAlign.Center, 350)),
+            .. TownPage.rule(cart),
+            Style.hollow(TownPage.Amount, Style.amount(Style.icon("gold", 0, 0, 38), GoldValue = Style.title("", 0, 0, 28), 184, 28, space: 10)),
+            Gain = Style.button(Card.saffron, ("ui.town", 1211, "Collect"), TownPage.Action, 20),
+            Waiting = Style.hollow(TownPage.Action, Style.amount(Style.icon("clock", 0, 0, 30), time = Style.title(("ui.town", 1212, "The next taxes in {v}"), 0, 0, 16), 184, 27)),
+            Pending = Style.hollow(TownPage.Action, Style.title(("ui.town", 1221, "Asking the theatre clock…"), 184, 27, 16, Ink.Soft, TextAlign.Center, 350)),
         ]).add(this);
         WaitingRemainTime = time.format();
     }

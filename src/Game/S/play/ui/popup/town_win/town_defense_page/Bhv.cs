@@ -11,30 +11,30 @@ public sealed class Bhv : UiBhv
     internal Bhv()
     {
         Label title, stage;
-        TownWin.page("TownDefensePage", TownView.at("dusk", new(150, 60), defenders()), ("ui.town", 102, "Defence"), ("ui.town", 1302, "Beat thirty monsters beside the town's guards. Each victory raises the town's influence."),
+        TownPage.layout("TownDefensePage", TownPage.view("dusk", new(150, 60), defenders()), ("ui.town", 102, "Defence"), ("ui.town", 1302, "Beat thirty monsters beside the town's guards. Each victory raises the town's influence."),
             Active = new()
             {
                 Children =
                 [
-                    Style.hollow(TownWin.Amount, Style.amount(Style.icon("boss", 0, 0, 38), title = Style.title(("ui.town", 1301, "Monsters of level {l}"), 0, 0, 18), 184, 28, space: 10)),
-                    Lock = Style.hollow(TownWin.Action, Style.amount(Style.icon("lock", 0, 0, 32), stage = Style.title(("ui.town", 1322, "Opens at stage {v}"), 0, 0, 16, Ink.Soft), 184, 27)),
+                    Style.hollow(TownPage.Amount, Style.amount(Style.icon("boss", 0, 0, 38), title = Style.title(("ui.town", 1301, "Monsters of level {l}"), 0, 0, 18), 184, 28, space: 10)),
+                    Lock = Style.hollow(TownPage.Action, Style.amount(Style.icon("lock", 0, 0, 32), stage = Style.title(("ui.town", 1322, "Opens at stage {v}"), 0, 0, 16, Ink.Soft), 184, 27)),
                     Battle = new()
                     {
                         Children =
                         [
                             BattleAutoProgressCB = Style.check(("ui.town", 1321, "Go on after a victory"), 36, 424),
-                            BattleExecute = Style.button(Card.moss, ("ui.town", 1311, "Defend"), TownWin.Action, 20),
-                            BattleInBattle = Style.hollow(TownWin.Action, Style.title(("ui.town", 1312, "The battle is on"), 184, 27, 16, Ink.Soft, TextAlign.Center, 350)),
+                            BattleExecute = Style.button(Card.moss, ("ui.town", 1311, "Defend"), TownPage.Action, 20),
+                            BattleInBattle = Style.hollow(TownPage.Action, Style.title(("ui.town", 1312, "The battle is on"), 184, 27, 16, Ink.Soft, TextAlign.Center, 350)),
                         ],
                     },
                 ],
             },
-            MaxInfluence = Style.hollow(TownWin.Action, Style.title(("ui.town", 1331, "Influence is at its highest"), 184, 27, 16, Ink.Good, TextAlign.Center, 350))).add(this);
+            MaxInfluence = Style.hollow(TownPage.Action, Style.title(("ui.town", 1331, "Influence is at its highest"), 184, 27, 16, Ink.Good, TextAlign.Center, 350))).add(this);
         (Title, LockDesc) = (title.format(), stage.format());
 
         static Node[] defenders()
         {
-            const float y = TownView.Floor;
+            const float y = TownPage.Floor;
             return
             [
                 Puppet.townsman("town_guard", 338, y - 14), Puppet.townsman("town_guard_2", 376, y - 9), Puppet.townsman("town_guard_3", 414, y - 4), Puppet.hero(254, y),
