@@ -20,6 +20,7 @@ sealed class Townsfolk : Widget
     // Spread over the way so that also a few are seen at once.
     readonly Puppet[] walkers = [.. Enumerable.Range(0, most).Select(i => walker(kinds[i / 2 % kinds.Length], i % 3 * 5))];
     float walked = 300;
+    BigInt? counted;
 
     public Townsfolk()
     {
@@ -27,12 +28,8 @@ sealed class Townsfolk : Widget
         add(new Walk(this));
     }
 
-    /// <summary>How many are out now.</summary>
-    public static int count(TownSection town)
-    {
-        if (!BigInt.isPositive(town.population)) return 0;
-        return Math.Clamp((int)((town.population * most + town.maxPopulation - 1) / town.maxPopulation).toInt32(), 1, most);
-    }
+    /// <summary>How many are out.</summary>
+    public int Count { get; private set; }
 
     static Puppet walker(string kind, float behind)
     {
@@ -44,13 +41,20 @@ sealed class Townsfolk : Widget
     void advance(float dt)
     {
         walked += pace * dt;
-        var present = count(TownWin.town);
+        recount(TownWin.town);
         for (var i = 0; i < most; i++)
         {
             var walker = walkers[i];
-            walker.Active = i < present;
+            walker.Active = i < Count;
             walker.Box = walker.Box with { X = from + (walked + i * 0.618f * way) % way };
         }
+    }
+
+    void recount(TownSection town)
+    {
+        if (counted == town.population) return;
+        counted = town.population;
+        Count = BigInt.isPositive(town.population) ? Math.Clamp(((town.population * most + town.maxPopulation - 1) / town.maxPopulation).clampToInt32(), 1, most) : 0;
     }
 
     sealed class Walk(Townsfolk people) : Component, IEnable, IFrame

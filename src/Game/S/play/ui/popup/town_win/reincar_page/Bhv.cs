@@ -13,13 +13,14 @@ public sealed class Bhv : UiBhv
     const int nothingToGain = 80003;
     const int farewellSound = 100101;
 
+    readonly Townsfolk people;
     readonly RisingSouls souls;
     readonly BigIntShortValue soulValue;
     readonly ClosedDoor door;
 
     internal Bhv()
     {
-        TownPage.layout("ReincarPage", TownPage.view("pines", new(330, 60), new Townsfolk(), souls = new(new(190, 20, 380, 170), 10)), ("ui.town", 10111, "Souls for you"), ("ui.town", 1341, "The people move on and leave you their souls. The town begins again, empty."),
+        TownPage.layout("ReincarPage", TownPage.view("pines", new(330, 60), people = new(), souls = new(new(190, 20, 380, 170), 10)), ("ui.town", 10111, "Souls for you"), ("ui.town", 1341, "The people move on and leave you their souls. The town begins again, empty."),
         [
             .. TownPage.rule(Style.icon("soul_jar", 176, 430, 44)),
             Style.hollow(TownPage.Amount, Style.amount(Style.icon("soul", 0, 0, 38), Soul = Style.title("", 0, 0, 28), 184, 28, space: 10)),
@@ -35,7 +36,7 @@ public sealed class Bhv : UiBhv
 
     public override void updateUI()
     {
-        souls.Count = Townsfolk.count(TownWin.town);
+        souls.Count = people.Count;
         soulValue.set(TownWin.town.reincarnationSouls);
         if (TownWin.town.reincarnateCheck == RefusalCode.ReincarnationNeeded) door.close("ui.companion", 10002, "1");
         else door.open();
