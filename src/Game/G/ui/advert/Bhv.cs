@@ -8,19 +8,27 @@ public sealed class Bhv : SystemBhv
     float left = duration;
     Action<bool>? ended;
 
-    public required Button Close { get; init; }
+    Bhv()
+    {
+        var window = WindowFrame.small(("ui", 10111, "A short break"), new(224, 122, 352, 236), [],
+            Style.showcase(new(252, 166, 296, 112), Style.icon("advert", 86, 56, 84),
+                Style.piece("ring", new(176, 18, 76, 76), Ring = Style.dial("ring_fill", new(0, 0, 76, 76)),
+                    Seconds = Style.title("", 38, 38, 28, Ink.Bone, TextAlign.Center, 60))),
+            Style.text(("ui", 10112, "Stay to the end and the reward is yours."), 400, 304, 13, align: TextAlign.Center, width: 300));
+        window.addChild(Style.blackout());
+        window.Depth = SystemDepth.advert;
+        Close = window.Close!;
+        window.add(this);
+    }
 
-    public required Image Ring { get; init; }
+    public Button Close { get; }
 
-    public required Label Seconds { get; init; }
+    public Image Ring { get; }
+
+    public Label Seconds { get; }
 
     /// <summary>The callback hears once whether the time ran out.</summary>
-    public static Node layout(Action<bool> ended)
-    {
-        var window = layout();
-        window.get<Bhv>()!.ended = ended;
-        return window;
-    }
+    public static Node layout(Action<bool> ended) => new Bhv { ended = ended };
 
     public override void updateUI()
     {
@@ -44,20 +52,7 @@ public sealed class Bhv : SystemBhv
     protected override void onHidden() => end(false);
 
     [Template("g/ui/advert")]
-    static Node layout()
-    {
-        Image ring;
-        Label seconds;
-        var window = WindowFrame.small(("ui", 10111, "A short break"), new(224, 122, 352, 236), [],
-            Style.showcase(new(252, 166, 296, 112), Style.icon("advert", 86, 56, 84),
-                Style.piece("ring", new(176, 18, 76, 76), ring = Style.dial("ring_fill", new(0, 0, 76, 76)),
-                    seconds = Style.title("", 38, 38, 28, Ink.Bone, TextAlign.Center, 60))),
-            Style.text(("ui", 10112, "Stay to the end and the reward is yours."), 400, 304, 13, align: TextAlign.Center, width: 300));
-        window.addChild(Style.blackout());
-        window.Depth = SystemDepth.advert;
-        window.add(new Bhv { Close = window.Close!, Ring = ring, Seconds = seconds });
-        return window;
-    }
+    static Node layout() => new Bhv();
 
     void end(bool watched)
     {

@@ -7,40 +7,36 @@ public sealed class Bhv : Component, IAwake
 {
     public override Phase Phase => Phase.Ui;
 
+    Bhv()
+    {
+        var canvas = new Canvas { Name = "UI" };
+        canvas.add(this);
+        Component[] layers =
+        [
+            Battlefield = battlefield.Bhv.layout(), Center = center.Bhv.layout(), Bottom = new(), Top = new(),
+            Dynamic = new Panel { Name = "Dynamic", Depth = 40 }.add(new dynamic.Bhv()), Popup = PlayPopup.layout(), PopupNotice = new(),
+        ];
+        foreach (var layer in layers) canvas.addChild(layer.Node);
+    }
+
     /// <summary>Lies behind everything and hears where the player drags the stage.</summary>
-    public required battlefield.Bhv Battlefield { get; init; }
+    public battlefield.Bhv Battlefield { get; }
 
-    public required top.Bhv Top { get; init; }
+    public top.Bhv Top { get; }
 
-    public required center.Bhv Center { get; init; }
+    public center.Bhv Center { get; }
 
-    public required bottom.Bhv Bottom { get; init; }
+    public bottom.Bhv Bottom { get; }
 
-    public required PlayPopup Popup { get; init; }
+    public PlayPopup Popup { get; }
 
-    public required PopupNotice PopupNotice { get; init; }
+    public PopupNotice PopupNotice { get; }
 
-    public required dynamic.Bhv Dynamic { get; init; }
+    public dynamic.Bhv Dynamic { get; }
 
     /// <summary>The interface over the battle. <c>--show play/ui</c> opens it without one.</summary>
     [Template("play/ui")]
-    internal static Canvas layout()
-    {
-        var ui = new Bhv
-        {
-            Battlefield = battlefield.Bhv.layout(),
-            Center = center.Bhv.layout(),
-            Bottom = bottom.Bhv.layout(),
-            Top = new top.Bhv(),
-            Dynamic = new Panel { Name = "Dynamic", Depth = 40 }.add(new dynamic.Bhv()),
-            Popup = PlayPopup.layout(),
-            PopupNotice = new(),
-        };
-        var canvas = new Canvas { Name = "UI", Components = [ui] };
-        Component[] layers = [ui.Battlefield, ui.Center, ui.Bottom, ui.Top, ui.Dynamic, ui.Popup, ui.PopupNotice];
-        foreach (var layer in layers) canvas.addChild(layer.Node);
-        return canvas;
-    }
+    internal static Canvas layout() => (Canvas)new Bhv().Node;
 
     /// <summary>Shows whom the hero fights, or nobody; below also where one monster fights at a time.</summary>
     public void updateTargetMonster(MonsterObj? monster, bool alsoBottom)

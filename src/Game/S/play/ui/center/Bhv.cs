@@ -31,9 +31,9 @@ public sealed class Bhv : Component
     {
         var center = new Bhv
         {
-            NormalVictory = new(), NormalRewards = normal_rewards.Bhv.layout(),
+            NormalVictory = new(), NormalRewards = new(),
             Defeat = new("Defeat", remindsOfFarming: false), DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", remindsOfFarming: true),
-            TargetMonster = target_monster.Bhv.layout(), HeroSpellQuickSlot = hero_spell_quick_slot.Bhv.layout(), NewLife = new(),
+            TargetMonster = target_monster.Bhv.layout(), HeroSpellQuickSlot = new(), NewLife = new(),
             PfResourceRoulette = static () => new resource_roulette.Bhv(),
         };
         UiBhv[] hidden =

@@ -13,43 +13,35 @@ public sealed class Bhv : UiBhv
 {
     const int columns = Spell.SlotsPerPage;
 
-    readonly IntValue pageNumber;
+    readonly LongValue pageNumber;
     int page;
 
-    public Bhv(Label pageIdx)
+    internal Bhv()
     {
-        PageIdx = pageIdx;
-        pageNumber = new(new LabelCore(pageIdx));
+        Elements = [.. Enumerable.Range(0, columns).Select(element.Bhv.layout)];
+        SecondPageElements = [.. Enumerable.Range(0, columns).Select(second_page.element.Bhv.layout)];
+        SecondPage = new("SecondPage") { Children = [.. SecondPageElements.Select(slot => slot.Node)] };
+        PageIdx = Style.title("", 13, 10, 13, Ink.Bone, TextAlign.Center, 22);
+        pageNumber = PageIdx.number();
+        NextPageButton = Style.button(Card.step, new(186, 74, 26, 34), PageIdx, Style.piece("next", new(6, 18, 14, 14)));
+        new Node("HeroSpellQuickSlot") { Children = [.. Elements.Select(slot => slot.Node), SecondPage, NextPage] }.add(this);
     }
 
-    public required element.Bhv[] Elements { get; init; }
+    public element.Bhv[] Elements { get; }
 
-    public required Node NextPage { get; init; }
+    public Node NextPage => NextPageButton.Node;
 
     public Label PageIdx { get; }
 
-    public required Button NextPageButton { get; init; }
+    public Button NextPageButton { get; }
 
-    public required Node SecondPage { get; init; }
+    public Node SecondPage { get; }
 
-    public required second_page.element.Bhv[] SecondPageElements { get; init; }
+    public second_page.element.Bhv[] SecondPageElements { get; }
 
     static HeroSpellCaster? caster => PlayBhv.Inst == null ? null : PlayBhv.StageBhv.HeroObj?.spells;
 
     static SpellCollection saved => UserDataHolder.current!.hero.spells;
-
-    internal static Bhv layout()
-    {
-        element.Bhv[] elements = [.. Enumerable.Range(0, columns).Select(element.Bhv.layout)];
-        second_page.element.Bhv[] next = [.. Enumerable.Range(0, columns).Select(second_page.element.Bhv.layout)];
-        var number = Style.title("", 13, 10, 13, Ink.Bone, TextAlign.Center, 22);
-        var turn = Style.button(Card.step, new(186, 74, 26, 34), number, Style.piece("next", new(6, 18, 14, 14)));
-        var second = new Node("SecondPage") { Children = [.. next.Select(slot => slot.Node)] };
-        return new Node("HeroSpellQuickSlot") { Children = [.. elements.Select(slot => slot.Node), second, turn.Node] }.add(new Bhv(number)
-        {
-            Elements = elements, NextPage = turn.Node, NextPageButton = turn, SecondPage = second, SecondPageElements = next,
-        });
-    }
 
     /// <summary>The button that shows the spell now, or none.</summary>
     public Node? findElementByID(int id) => Array.Find(Elements, slot => slot.SpellObj?.model.id == id)?.Node;

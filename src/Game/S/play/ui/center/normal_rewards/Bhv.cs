@@ -14,46 +14,37 @@ public sealed class Bhv : UiBhv
     readonly BigIntShortValue goldText, populationText;
     readonly LongValue influenceText;
 
-    public Bhv(FormatLabel gold, FormatLabel population, FormatLabel influence)
+    internal Bhv()
     {
+        Gold = row("gold", out var gold);
+        Population = row("people", out var population);
+        Influence = row("town_defense", out var influence);
+        Population.Active = Influence.Active = false;
+        Rows = new() { Box = new(325, 166, 150, 0), StepX = 150, StepY = rowStep, Children = [Gold, Population, Influence] };
+        Con = new("Con") { Children = [Rows], Components = [ConAni = new(rise)] };
         (GoldValue, PopulationValue, InfluenceValue) = (gold, population, influence);
-        goldText = new(new FormatLabelCore(gold, "v"));
-        populationText = new(new FormatLabelCore(population, "v"));
-        influenceText = new(new FormatLabelCore(influence, "v"));
+        (goldText, populationText, influenceText) = (gold.amount("v"), population.amount("v"), influence.number("v"));
+        new Node("NormalRewards") { Children = [Con] }.add(this);
     }
 
-    public required Node Con { get; init; }
+    public Node Con { get; }
 
     /// <summary>Always shown.</summary>
-    public required Node Gold { get; init; }
+    public Node Gold { get; }
 
     public FormatLabel GoldValue { get; }
 
-    public required Node Population { get; init; }
+    public Node Population { get; }
 
     public FormatLabel PopulationValue { get; }
 
-    public required Node Influence { get; init; }
+    public Node Influence { get; }
 
     public FormatLabel InfluenceValue { get; }
 
-    public required Grid Rows { get; init; }
+    public Grid Rows { get; }
 
-    public Animator ConAni => field ??= Con.get<Animator>()!;
-
-    internal static Bhv layout()
-    {
-        var gold = row("gold", out var goldValue);
-        var population = row("people", out var populationValue);
-        var influence = row("town_defense", out var influenceValue);
-        population.Active = influence.Active = false;
-        var rows = new Grid { Box = new(325, 166, 150, 0), StepX = 150, StepY = rowStep, Children = [gold, population, influence] };
-        var con = new Node("Con") { Children = [rows], Components = [new Animator(rise)] };
-        return new Node("NormalRewards") { Children = [con] }.add(new Bhv(goldValue, populationValue, influenceValue)
-        {
-            Con = con, Rows = rows, Gold = gold, Population = population, Influence = influence,
-        });
-    }
+    public Animator ConAni { get; }
 
     public Bhv gold(BigInt amount)
     {

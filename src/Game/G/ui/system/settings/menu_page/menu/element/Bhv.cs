@@ -12,26 +12,32 @@ public sealed class Bhv : SystemBhv
     Func<bool>? state;
     menu.Bhv? grid;
 
+    Bhv(Button button, int floor, int sequence)
+    {
+        (Button, Floor, Sequence) = (button, floor, sequence);
+        button.Node.add(this);
+    }
+
     public Label? OnOffState { get; init; }
 
-    public required Button Button { get; init; }
+    public Button Button { get; }
 
     public Node? IconOn { get; init; }
 
     public Node? IconOff { get; init; }
 
     /// <summary>Entries of one floor stand side by side.</summary>
-    public required int Floor { get; init; }
+    public int Floor { get; }
 
     /// <summary>Order within the floor.</summary>
-    public required int Sequence { get; init; }
+    public int Sequence { get; }
 
     menu.Bhv? parentGrid => grid ??= Node.Parent?.get<menu.Bhv>();
 
     public static Bhv layout(string picture, Caption caption, int floor, int sequence, out Image icon, out Label title)
     {
         var button = Style.press("row", "row_locked", box, icon = Style.icon(picture, 39, 34, 46), title = name(caption, 71));
-        return button.Node.add(new Bhv { Button = button, Floor = floor, Sequence = sequence });
+        return new(button, floor, sequence);
     }
 
     public static Bhv layoutSwitch(string picture, Caption caption, int floor, int sequence)
@@ -42,7 +48,7 @@ public sealed class Bhv : SystemBhv
             on = Style.icon(picture, 39, 29, 46), off = Style.icon(picture, 39, 29, 46), name(caption, 58),
             Style.slate(new(15, 66, 48, 20), state = Style.title("", 24, 10, 12, align: TextAlign.Center, width: 46)));
         off.Alpha = 0.5f;
-        return button.Node.add(new Bhv { Button = button, OnOffState = state, IconOn = on, IconOff = off, Floor = floor, Sequence = sequence });
+        return new(button, floor, sequence) { OnOffState = state, IconOn = on, IconOff = off };
     }
 
     public Bhv typeNormal(Action tap)
