@@ -1,18 +1,20 @@
 namespace Assets.G.ui.advert;
 
-/// <summary>Counts a few seconds down. Who closes it earlier has seen no advert.</summary>
+/// <summary>Counts a few seconds down, while somebody crosses a tiny stage. Who closes it earlier has seen no advert.</summary>
 public sealed class Bhv : SystemBhv
 {
     const float duration = 5;
 
+    readonly Puppet walker = Puppet.townsman("stilt_walker", 0, 102, "move");
     float left = duration;
     Action<bool>? ended;
 
     Bhv()
     {
         var window = WindowFrame.small(("ui", 10111, "A short break"), new(224, 122, 352, 236), [],
-            Style.showcase(new(252, 166, 296, 112), Style.icon("advert", 86, 56, 84),
-                Style.piece("ring", new(176, 18, 76, 76), Ring = Style.dial("ring_fill", new(0, 0, 76, 76)),
+            Style.view("harvest", new(252, 166, 204, 112), 0.68f, left: 300, lower: 404, light: new(150, 0), walker),
+            Style.showcase(new(462, 166, 86, 112),
+                Style.piece("ring", new(5, 18, 76, 76), Ring = Style.dial("ring_fill", new(0, 0, 76, 76)),
                     Seconds = Style.title("", 38, 38, 28, Ink.Bone, TextAlign.Center, 60))),
             Style.text(("ui", 10112, "Stay to the end and the reward is yours."), 400, 304, 13, align: TextAlign.Center, width: 300));
         window.addChild(Style.blackout());
@@ -33,6 +35,7 @@ public sealed class Bhv : SystemBhv
     public override void updateUI()
     {
         Ring.Fill = left / duration;
+        walker.Box = walker.Box with { X = 230 - 256 * left / duration };
         Seconds.Text = MathF.Ceiling(left).ToString();
     }
 

@@ -29,7 +29,14 @@ public sealed class Bhv : UiBhv
                 model = Style.showcase(new(24, 100, 268, 212), ModelImg = new Image().add(new UI2DSpriteBhv())),
                 flash = Style.fill(Color.Clear, new(26, 102, 264, 208)),
                 ModelTitle = Style.paragraph("", new(left, 106, 350, 0), 20, step: 24),
-                ModelTier = Style.amount(Style.icon("trophy", 0, 0, 26), ModelTierValue = Style.title("", 0, 0, 17), left + width, 119, ArrangeAlign.right),
+                ModelTier = new()
+                {
+                    Children =
+                    [
+                        Style.text((table, 10302, "Grade"), 722, 119, 13, Ink.Soft, TextAlign.Right, 62),
+                        Style.icon("trophy", 742, 118, 26), ModelTierValue = Style.title("", 772, 119, 17, align: TextAlign.Right),
+                    ],
+                },
                 Style.hollow(new(left, 144, width, 92),
                     Style.icon("gold", 26, 25, 30),
                     PENGold = Style.text((table, 10104, "Gold +{t}% of {m}%"), 50, 25, 15, width: width - 62).format(),
