@@ -13,7 +13,7 @@ public sealed class Bhv : Component, IAwake
         canvas.add(this);
         Component[] layers =
         [
-            Battlefield = battlefield.Bhv.layout(), Center = center.Bhv.layout(), Bottom = new(), Top = new(),
+            Battlefield = battlefield.Bhv.layout(), Center = new(), Bottom = new(), Top = new(),
             Dynamic = new Panel { Name = "Dynamic", Depth = 40 }.add(new dynamic.Bhv()), Popup = PlayPopup.layout(), PopupNotice = new(),
         ];
         foreach (var layer in layers) canvas.addChild(layer.Node);

@@ -3,47 +3,41 @@ namespace Assets.S.play.ui.center;
 /// <summary>What hangs over the battle: results, rewards, the target's card, the spells, and sometimes a wheel.</summary>
 public sealed class Bhv : Component
 {
-    public required normal_victory.Bhv NormalVictory { get; init; }
+    internal Bhv()
+    {
+        UiBhv[] hidden =
+        [
+            TargetMonster = target_monster.Bhv.layout(), HeroSpellQuickSlot = new(), NormalVictory = new(), NormalRewards = new(),
+            Defeat = new("Defeat", remindsOfFarming: false), DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", remindsOfFarming: true),
+            NewLife = new(),
+        ];
+        foreach (var widget in hidden) widget.Node.Active = false;
+        new Panel { Name = "Center", Depth = 10, Children = [.. hidden.Select(widget => widget.Node)] }.add(this);
+    }
 
-    public required normal_rewards.Bhv NormalRewards { get; init; }
+    public normal_victory.Bhv NormalVictory { get; }
 
-    public required defeat.Bhv Defeat { get; init; }
+    public normal_rewards.Bhv NormalRewards { get; }
+
+    public defeat.Bhv Defeat { get; }
 
     /// <summary>Reminds of farming.</summary>
-    public required defeat.Bhv DefeatWithFarmingHelp { get; init; }
+    public defeat.Bhv DefeatWithFarmingHelp { get; }
 
     /// <summary>It covers the spells.</summary>
     public bool isCurtainDown => Defeat.isShown || DefeatWithFarmingHelp.isShown;
 
-    public required target_monster.Bhv TargetMonster { get; init; }
+    public target_monster.Bhv TargetMonster { get; }
 
-    public required hero_spell_quick_slot.Bhv HeroSpellQuickSlot { get; init; }
+    public hero_spell_quick_slot.Bhv HeroSpellQuickSlot { get; }
 
-    public required new_life.Bhv NewLife { get; init; }
+    public new_life.Bhv NewLife { get; }
 
     /// <summary>Template of the wheel.</summary>
-    public required Func<Node> PfResourceRoulette { get; init; }
+    public Func<Node> PfResourceRoulette { get; } = static () => new resource_roulette.Bhv();
 
     /// <summary>None while no mode has asked for it.</summary>
     public resource_roulette.Bhv? ResourceRoulette { get; private set; }
-
-    internal static Bhv layout()
-    {
-        var center = new Bhv
-        {
-            NormalVictory = new(), NormalRewards = new(),
-            Defeat = new("Defeat", remindsOfFarming: false), DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", remindsOfFarming: true),
-            TargetMonster = target_monster.Bhv.layout(), HeroSpellQuickSlot = new(), NewLife = new(),
-            PfResourceRoulette = static () => new resource_roulette.Bhv(),
-        };
-        UiBhv[] hidden =
-        [
-            center.TargetMonster, center.HeroSpellQuickSlot,
-            center.NormalVictory, center.NormalRewards, center.Defeat, center.DefeatWithFarmingHelp, center.NewLife,
-        ];
-        foreach (var widget in hidden) widget.Node.Active = false;
-        return new Panel { Name = "Center", Depth = 10, Children = [.. hidden.Select(widget => widget.Node)] }.add(center);
-    }
 
     /// <summary>The wheel that is there, or a new one.</summary>
     public resource_roulette.Bhv buildResourceRoulette() =>

@@ -11,7 +11,7 @@ public class ResultTests : IDisposable
     {
         world.World.Resources.Content = content;
         new Assets.data.table.GameTableRegistry();
-        center = Assets.S.play.ui.center.Bhv.layout();
+        center = new();
         world.load(new Canvas { Children = [center.Node] });
     }
 
