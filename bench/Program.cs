@@ -10,6 +10,7 @@ if (args is ["pace", .. var rest])
 
 // Without a name all benchmarks run, else those whose name contains it: dotnet run -c Release --project bench -- worker
 if (args is ["monkey", .. var options]) return MonkeyRun.run(options);
+if (args is ["frames", var save, var length]) return LongFrames.run(save, length);
 using var world = new World();
 var wanted = args.FirstOrDefault() ?? "";
 var benchmarks = Assembly.GetExecutingAssembly().GetTypes()

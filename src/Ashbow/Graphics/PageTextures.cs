@@ -9,7 +9,7 @@ namespace Ashbow;
 sealed class PageTextures : IDisposable
 {
     /// <summary>Bytes that the pages may take together; only what was shown lately goes beyond.</summary>
-    const long most = 128L << 20;
+    const long most = 80L << 20;
 
     /// <summary>Seconds for which a page stays in any case, since what is asked for is drawn a little later.</summary>
     const double kept = 20;
