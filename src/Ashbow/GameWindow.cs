@@ -26,6 +26,7 @@ sealed class GameWindow : IDisposable
         this.signal = signal;
         var (width, height) = options.Size ?? usualSize;
         DriverLog.listen();
+        DriverMemory.giveBack();
         // On other systems a window is measured in pixels anyway, and there Raylib misplaces the pointer with this flag.
         var sharp = OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;
         var hidden = options.Shot != null ? ConfigFlags.HiddenWindow : 0;
