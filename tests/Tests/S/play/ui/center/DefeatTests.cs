@@ -17,12 +17,31 @@ public class DefeatTests
         for (var stage = 1; stage < 6; stage++) user.stage.stageProgress.clearStage(stage);
         Assert.Equal(said("ui.play", 11021), cure());
 
-        string cure()
-        {
-            var banner = PlayBhv.UIBhv!.Center.DefeatWithFarmingHelp;
-            banner.hide();
-            banner.showWithAni();
-            return banner.Cure.Label.Text;
-        }
+        string cure() => show().Cure.Label.Text;
+    }
+
+    [Fact]
+    public void A_lost_town_and_a_dungeon_have_words_of_their_own()
+    {
+        using var play = new PlayedScene();
+        var (user, director) = (UserDataHolder.current!, PlayBhv.Director!);
+        for (var stage = 1; stage < 300; stage++) user.stage.stageProgress.clearStage(stage);
+        play.stepUntil(() => director.isInBattleState);
+        director.startTownDefenseMode();
+        play.stepUntil(() => director is { isTownDefenseMode: true, isInBattleState: true });
+        Assert.Equal(said("ui.play", 11013), show().Cause.Label.Text);
+        director.startProgressMode();
+        play.stepUntil(() => director is { isProgressMode: true, isInBattleState: true });
+        director.startDungeon(Assets.game.stage.StagedDungeonSection.Id, [], 1);
+        play.stepUntil(() => director is { isDungeonMode: true, isInBattleState: true });
+        Assert.Equal(said("ui.play", 11014, ("v", 1)), show().Cause.Label.Text);
+    }
+
+    static Assets.S.play.ui.center.defeat.Bhv show()
+    {
+        var banner = PlayBhv.UIBhv!.Center.DefeatWithFarmingHelp;
+        banner.hide();
+        banner.showWithAni();
+        return banner;
     }
 }
