@@ -2,15 +2,18 @@ using System.Globalization;
 using System.Reflection;
 using Bench;
 
-if (args is ["pace", .. var rest])
+switch (args)
 {
-    Pace.run(rest is [var minutes, ..] ? float.Parse(minutes, CultureInfo.InvariantCulture) : 15, rest is [_, var seed] ? ulong.Parse(seed, CultureInfo.InvariantCulture) : 1);
-    return 0;
+    case ["pace", .. var rest]:
+        Pace.run(rest is [var played, ..] ? float.Parse(played, CultureInfo.InvariantCulture) : 15, rest is [_, var seed] ? ulong.Parse(seed, CultureInfo.InvariantCulture) : 1);
+        return 0;
+    case ["monkey", .. var options]: return MonkeyRun.run(options);
+    case ["frames", var save, var minutes]: return LongFrames.run(save, minutes);
+    case ["reads", var save]: return TextureReads.run(save);
+    case ["memory", var program, var save, var minutes, var speed]: return ProcessMemory.run(program, save, minutes, speed);
 }
 
 // Without a name all benchmarks run, else those whose name contains it: dotnet run -c Release --project bench -- worker
-if (args is ["monkey", .. var options]) return MonkeyRun.run(options);
-if (args is ["frames", var save, var length]) return LongFrames.run(save, length);
 using var world = new World();
 var wanted = args.FirstOrDefault() ?? "";
 var benchmarks = Assembly.GetExecutingAssembly().GetTypes()
