@@ -13,11 +13,15 @@ sealed class GameProgram : IDisposable
     readonly World world;
     readonly PackedContent content = PackedContent.beside();
 
+    /// <summary>The game's files ended too early. Without what is missing nothing would go on properly.</summary>
+    EndOfStreamException? damage;
+
     public GameProgram(Options options, string? folder)
     {
         this.options = options;
         world = new World { DataFolder = folder };
         world.Log.Written += writeLine;
+        world.Log.Thrown += onThrown;
         world.Resources.Content = content;
         world.Fonts.Source = new Glyphs(world.Resources);
         if (folder != null) StorageFiles.folder = folder;
@@ -35,7 +39,11 @@ sealed class GameProgram : IDisposable
 
     public void run()
     {
-        try { play(); }
+        try
+        {
+            play();
+            if (damage != null) throw new InvalidDataException("The game's files are cut short.", damage);
+        }
         catch (Exception e) when (e is not (OptionException or GraphicsException))
         {
             world.terminate();      // saves what was played
@@ -67,6 +75,13 @@ sealed class GameProgram : IDisposable
             if (options.Shot != null) new ShotRun(world, window, options, signal).run();
             else window.run();
         }
+    }
+
+    void onThrown(Exception e)
+    {
+        if (e is not EndOfStreamException end) return;
+        damage ??= end;
+        world.end();
     }
 
     string chooseScene()
