@@ -7,35 +7,29 @@ public sealed class DeveloperPage : Component, IAwake, IFrame
 {
     LogEntry? newest;
 
-    public required TextInput InputInput { get; init; }
-
-    public required Button InputExecute { get; init; }
-
-    public required ScrollView LogView { get; init; }
-
-    public required Label LogText { get; init; }
-
-    public static Node layout()
+    public DeveloperPage()
     {
-        TextInput input;
-        Button execute;
-        ScrollView view;
-        Label log;
-        var canvas = new Canvas
+        new Canvas
         {
             Children =
             [
                 Style.felt(new(8, 8, 784, 464)),
-                input = Style.input(new(24, 24, 640, 36), "A note for the log", 200),
-                execute = Style.button(Card.moss, "Write", new(676, 24, 100, 36)),
+                InputInput = Style.input(new(24, 24, 640, 36), "A note for the log", 200),
+                InputExecute = Style.button(Card.moss, "Write", new(676, 24, 100, 36)),
                 Style.slate(new(24, 72, 752, 384)),
-                view = Style.list(new(32, 80, 736, 368)),
+                LogView = Style.list(new(32, 80, 736, 368)),
             ],
-        };
-        view.addChild(log = Style.paragraph("", new(0, 0, 736, 0), 12, Ink.Bone));
-        canvas.add(new DeveloperPage { InputInput = input, InputExecute = execute, LogView = view, LogText = log });
-        return canvas;
+        }.add(this);
+        LogView.addChild(LogText = Style.paragraph("", new(0, 0, 736, 0), 12, Ink.Bone));
     }
+
+    public TextInput InputInput { get; }
+
+    public Button InputExecute { get; }
+
+    public ScrollView LogView { get; }
+
+    public Label LogText { get; }
 
     void IAwake.awake() => InputExecute.onClick(() =>
     {

@@ -18,54 +18,44 @@ public sealed class ProcessingView : UiBhv
     readonly Ticker rotation = new(0.1f);
     string rotatingText = "";
     float seconds;
-    IntValue? secondsValue;
+    LongValue? secondsValue;
 
-    public ProcessingView() => rotation.ticked += addSymbol;
+    /// <summary>The view on its sheet, hidden until it is needed.</summary>
+    internal ProcessingView(string texts, string endIcon)
+    {
+        TextTable = texts;
+        FlowButtons.page(new(184, 50, 432, 212), null,
+            LoopIcon = Style.icon("clock", 216, 52, 48),
+            EndIcon = Style.icon(endIcon, 216, 52, 48),
+            Message = Style.title("", 216, 92, 16, align: TextAlign.Center, width: 390).format(),
+            Notice = Style.text("", 216, 116, 12, Ink.Soft, TextAlign.Center, 390).format(),
+            State = Style.text("", 216, 136, 12, align: TextAlign.Center, width: 390).format(),
+            Prog = Style.gauge("saffron", new(56, 134, 320, 22), out var bar).add(new ProgressBar { Bar = bar }),
+            Button = Style.button(Card.moss, new(131, 150, 170, 42), ButtonLabel = Style.onCard(Style.title("", 85, 21, 16, align: TextAlign.Center), Card.moss).format())).add(this);
+        LoopIcon.add(new Animator(new Clip("turn", 2) { Loop = true }.angle(0, -360)));
+        rotation.ticked += addSymbol;
+    }
 
     public ProcessingState state { get; private set; }
 
-    public required string TextTable { get; init; }
+    public string TextTable { get; }
 
-    public required FormatLabel Notice { get; init; }
+    public FormatLabel Notice { get; }
 
-    public required FormatLabel Message { get; init; }
+    public FormatLabel Message { get; }
 
-    public required FormatLabel State { get; init; }
+    public FormatLabel State { get; }
 
-    public required Node LoopIcon { get; init; }
+    public Node LoopIcon { get; }
 
     /// <summary>A mark for the end of the way: an error, or the door out.</summary>
-    public required Node EndIcon { get; init; }
+    public Node EndIcon { get; }
 
-    public required Button Button { get; init; }
+    public Button Button { get; }
 
-    public required FormatLabel ButtonLabel { get; init; }
+    public FormatLabel ButtonLabel { get; }
 
-    public required ProgressBar Prog { get; init; }
-
-    /// <summary>The view on its sheet, hidden until it is needed.</summary>
-    public static Node layout(string texts, string endIcon, out ProcessingView view)
-    {
-        Label notice, message, state, buttonLabel;
-        Image loop, end, bar;
-        Widget gauge;
-        Button button;
-        var page = FlowButtons.page(new(184, 50, 432, 212), null,
-            loop = Style.icon("clock", 216, 52, 48),
-            end = Style.icon(endIcon, 216, 52, 48),
-            message = Style.title("", 216, 92, 16, align: TextAlign.Center, width: 390),
-            notice = Style.text("", 216, 116, 12, Ink.Soft, TextAlign.Center, 390),
-            state = Style.text("", 216, 136, 12, align: TextAlign.Center, width: 390),
-            gauge = Style.gauge("saffron", new(56, 134, 320, 22), out bar),
-            button = Style.button(Card.moss, new(131, 150, 170, 42), buttonLabel = Style.onCard(Style.title("", 85, 21, 16, align: TextAlign.Center), Card.moss)));
-        loop.add(new Animator(new Clip("turn", 2) { Loop = true }.angle(0, -360)));
-        view = page.add(new ProcessingView
-        {
-            TextTable = texts, Notice = notice.format(), Message = message.format(), State = state.format(), LoopIcon = loop, EndIcon = end,
-            Button = button, ButtonLabel = buttonLabel.format(), Prog = gauge.add(new ProgressBar { Bar = bar }),
-        });
-        return page;
-    }
+    public ProgressBar Prog { get; }
 
     public ProcessingView notice(int id) => show(Notice, TextTable, id);
 
@@ -127,7 +117,7 @@ public sealed class ProcessingView : UiBhv
                 break;
             case ProcessingState.seconds:
                 State.changeTable(TextTable, secondsText);
-                secondsValue = new(new FormatLabelCore(State, "v"));
+                secondsValue = State.number("v");
                 setSeconds(0);
                 break;
         }

@@ -4,5 +4,5 @@ namespace Assets.S.save_user_data;
 public sealed class Bhv : DeveloperScene<Bhv>
 {
     [Template("scene/save_user_data")]
-    static Node build() => new("save_user_data") { Children = [DeveloperPage.layout()], Components = [new Bhv()] };
+    static Node build() => new("save_user_data") { Children = [new DeveloperPage()], Components = [new Bhv()] };
 }

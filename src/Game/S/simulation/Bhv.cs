@@ -4,5 +4,5 @@ namespace Assets.S.simulation;
 public sealed class Bhv : DeveloperScene<Bhv>
 {
     [Template("scene/simulation")]
-    static Node build() => new("simulation") { Children = [DeveloperPage.layout()], Components = [new Bhv()] };
+    static Node build() => new("simulation") { Children = [new DeveloperPage()], Components = [new Bhv()] };
 }

@@ -5,21 +5,37 @@ namespace Assets.S.load_user.ui;
 /// <summary>The screens of the loading scene, of which one shows at a time, and the buttons that they share.</summary>
 public sealed class Bhv : Component
 {
-    public required ProcessingView Processing { get; init; }
+    internal const string texts = "ui.load_user";
 
-    public required LocalNotExistView LocalNotExist { get; init; }
+    internal static readonly Rect sheet = new(184, 30, 432, 232);
 
-    public required LoadFailedView LoadUserDataFailed { get; init; }
+    internal Bhv() => new Canvas
+    {
+        Children =
+        [
+            Processing = new(texts, "curse"), LocalNotExist = new(), LoadUserDataFailed = new(), InvalidUserObj = new(),
+            Help = advice(),
+            ReportButton = FlowButtons.hidden(Card.teal, FlowButtons.report, new(688, 16, 96, 36)),
+            ConsoleButton = new(),
+            BackButton = FlowButtons.hidden(Card.vermilion, (texts, 103, "Back"), new(16, 16, 96, 36)),
+        ],
+    }.add(this);
 
-    public required InvalidUserView InvalidUserObj { get; init; }
+    public ProcessingView Processing { get; }
 
-    public required RotationSystemHelp Help { get; init; }
+    public LocalNotExistView LocalNotExist { get; }
 
-    public required Button ReportButton { get; init; }
+    public LoadFailedView LoadUserDataFailed { get; }
 
-    public required Node ConsoleButton { get; init; }
+    public InvalidUserView InvalidUserObj { get; }
 
-    public required Button BackButton { get; init; }
+    public RotationSystemHelp Help { get; }
+
+    public Button ReportButton { get; }
+
+    public Node ConsoleButton { get; }
+
+    public Button BackButton { get; }
 
     public ProcessingView showProcessing(bool reset) => show(Processing, reset);
 
@@ -61,6 +77,16 @@ public sealed class Bhv : Component
     {
         foreach (var screen in (ReadOnlySpan<UiBhv>)[Processing, LocalNotExist, LoadUserDataFailed, InvalidUserObj]) screen.hide();
         return help(false).consoleButton(false).backButton(false, null).reportButton(false, null);
+    }
+
+    /// <summary>A piece of advice to read while the game loads.</summary>
+    static RotationSystemHelp advice()
+    {
+        Label title, desc;
+        var strip = Style.slate(new(120, 404, 560, 66),
+            title = Style.title("", 280, 16, 14, Ink.Bone, TextAlign.Center, 540),
+            desc = FlowButtons.message("", new(14, 28, 532, 36), 12, Ink.Bone));
+        return strip.add(new RotationSystemHelp { Title = title, Desc = desc });
     }
 
     static T show<T>(T screen, bool reset) where T : UiBhv

@@ -11,24 +11,34 @@ public sealed class InvalidUserView : UiBhv
     Mode mode;
     DurationValue? remaining;
 
-    public required Node Invalid { get; init; }
+    internal InvalidUserView()
+    {
+        FlowButtons.page(Bhv.sheet, (Bhv.texts, 20303, "This game can't go on as it is"),
+            InvalidDesc = FlowButtons.message("{r}\n{t}", new(32, 48, 368, 80), 14).format(),
+            BlockedDesc = FlowButtons.message("{r}", new(32, 48, 368, 80), 14).format(),
+            GameStart = FlowButtons.choice(Card.moss, (Bhv.texts, 101, "Continue")),
+            LoadFromLVD = FlowButtons.choice(Card.saffron, (Bhv.texts, 20301, "The last good copy"), LoadFromLVDDate = FlowButtons.date().format())).add(this);
+        GameStart.Node.LocalPosition = LoadFromLVD.Node.LocalPosition = new(0, -60, 0);
+    }
 
-    public required Node Blocked { get; init; }
+    public Node Invalid => InvalidDesc.Node;
 
-    public required Button GameStart { get; init; }
+    public Node Blocked => BlockedDesc.Node;
 
-    public required FormatLabel InvalidDesc { get; init; }
+    public Button GameStart { get; }
 
-    public required FormatLabel BlockedDesc { get; init; }
+    public FormatLabel InvalidDesc { get; }
 
-    public required Button LoadFromLVD { get; init; }
+    public FormatLabel BlockedDesc { get; }
 
-    public required FormatLabel LoadFromLVDDate { get; init; }
+    public Button LoadFromLVD { get; }
+
+    public FormatLabel LoadFromLVDDate { get; }
 
     /// <summary>How long the player stays blocked, in milliseconds.</summary>
     public long ValueBlockRemainTimeMs
     {
-        set => (remaining ??= new(new FormatLabelCore(InvalidDesc, "t"))).set(value);
+        set => (remaining ??= InvalidDesc.time("t")).set(value);
     }
 
     public InvalidUserView reason(int id) => reason(GameTableRegistry.Inst.textRegistry.t190.getText(id) ?? "");

@@ -3,17 +3,25 @@ namespace Assets.S.load_user.ui;
 /// <summary>Tells why the saved game can't be read and offers other places to read it from.</summary>
 public sealed class LoadFailedView : UiBhv
 {
-    public required FormatLabel Code { get; init; }
+    internal LoadFailedView() =>
+        FlowButtons.page(Bhv.sheet, (Bhv.texts, 20201, "The saved game can't be read"),
+            Code = Style.text("{x} {c}", 412, 211, 10, Ink.Soft, TextAlign.Right, 200).format(),
+            ConfirmMessage = FlowButtons.message((Bhv.texts, 20202, "What is found there may be older than your last game."), new(32, 34, 368, 54), 14),
+            LoadFromCloud = FlowButtons.choice(Card.teal, (Bhv.texts, 20203, "From the cloud")),
+            LoadFromLVD = FlowButtons.choice(Card.saffron, (Bhv.texts, 20301, "The last good copy"), LoadFromLVDDate = FlowButtons.date().format()),
+            LoadFromLocal = FlowButtons.choice(Card.moss, (Bhv.texts, 20302, "From this machine"))).add(this);
 
-    public required Node ConfirmMessage { get; init; }
+    public FormatLabel Code { get; }
 
-    public required Button LoadFromCloud { get; init; }
+    public Node ConfirmMessage { get; }
 
-    public required Button LoadFromLVD { get; init; }
+    public Button LoadFromCloud { get; }
 
-    public required Button LoadFromLocal { get; init; }
+    public Button LoadFromLVD { get; }
 
-    public required FormatLabel LoadFromLVDDate { get; init; }
+    public Button LoadFromLocal { get; }
+
+    public FormatLabel LoadFromLVDDate { get; }
 
     public LoadFailedView errorCode(string source, int code)
     {

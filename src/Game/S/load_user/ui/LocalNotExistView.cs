@@ -3,23 +3,30 @@ namespace Assets.S.load_user.ui;
 /// <summary>Asks what to do without a saved game.</summary>
 public sealed class LocalNotExistView : UiBhv
 {
-    public required FormatLabel Message { get; init; }
+    internal LocalNotExistView() =>
+        FlowButtons.page(Bhv.sheet, (Bhv.texts, 20001, "Welcome to the theatre!"),
+            Message = FlowButtons.message("", new(32, 34, 368, 54), 14).format(),
+            NewStart = FlowButtons.choice(Card.moss, (Bhv.texts, 20002, "New game")),
+            LoadFromCloud = FlowButtons.choice(Card.teal, (Bhv.texts, 20203, "From the cloud"),
+                Style.text((Bhv.texts, 20004, "If you have played before"), 140, 38, 11, Ink.Bone, TextAlign.Center, 260))).add(this);
 
-    public required Button NewStart { get; init; }
+    public FormatLabel Message { get; }
 
-    public required Button LoadFromCloud { get; init; }
+    public Button NewStart { get; }
+
+    public Button LoadFromCloud { get; }
 
     public LocalNotExistView message(int id)
     {
         Message.Node.Active = true;
-        Message.showTable("ui.load_user", id);
+        Message.showTable(Bhv.texts, id);
         return this;
     }
 
     /// <summary>The first press asks, the second begins: each says what it does.</summary>
     public LocalNotExistView newStart(float x, float y, int caption, Action action)
     {
-        NewStart.Node.find<FormatLabel>(includeInactive: true)!.showTable("ui.load_user", caption);
+        NewStart.Node.find<FormatLabel>(includeInactive: true)!.showTable(Bhv.texts, caption);
         return place(NewStart, x, y, action);
     }
 

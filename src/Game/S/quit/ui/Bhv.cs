@@ -3,13 +3,25 @@ namespace Assets.S.quit.ui;
 /// <summary>The screens of the quit scene.</summary>
 public sealed class Bhv : Component
 {
-    public required ProcessingView Processing { get; init; }
+    internal const string texts = "ui.quit";
 
-    public required FailedView Failed { get; init; }
+    internal Bhv() => new Canvas
+    {
+        Children =
+        [
+            Processing = new(texts, "exit"), Failed = new(),
+            ReportButton = FlowButtons.hidden(Card.teal, FlowButtons.report, new(688, 16, 96, 36)),
+            ConsoleButton = new(),
+        ],
+    }.add(this);
 
-    public required Button ReportButton { get; init; }
+    public ProcessingView Processing { get; }
 
-    public required Node ConsoleButton { get; init; }
+    public FailedView Failed { get; }
+
+    public Button ReportButton { get; }
+
+    public Node ConsoleButton { get; }
 
     /// <summary>Hides everything.</summary>
     public Bhv reset()

@@ -5,13 +5,20 @@ namespace Assets.S.quit.ui;
 /// <summary>Tells what went wrong and lets the player try again or quit without it.</summary>
 public sealed class FailedView : UiBhv
 {
-    public required Label Message { get; init; }
+    internal FailedView() =>
+        FlowButtons.page(new(184, 50, 432, 208), (Bhv.texts, 20001, "Not saved"),
+            Message = FlowButtons.message("", new(32, 44, 368, 60), 15),
+            Code = Style.text("{x} {c}", 400, 116, 10, Ink.Soft, TextAlign.Right, 200).format(),
+            JustQuit = Style.button(Card.vermilion, (Bhv.texts, 20002, "Quit anyway"), new(32, 136, 176, 44), 16),
+            Retry = Style.button(Card.moss, (Bhv.texts, 30001, "Try again"), new(224, 136, 176, 44), 16)).add(this);
 
-    public required FormatLabel Code { get; init; }
+    public Label Message { get; }
 
-    public required Button Retry { get; init; }
+    public FormatLabel Code { get; }
 
-    public required Button JustQuit { get; init; }
+    public Button Retry { get; }
+
+    public Button JustQuit { get; }
 
     public FailedView message(string text)
     {

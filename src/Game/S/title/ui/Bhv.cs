@@ -12,21 +12,43 @@ public sealed class Bhv : Component, IAwake, IFrame
 
     float faded;
 
-    public required Button GameStart { get; init; }
+    internal Bhv() => new Canvas
+    {
+        Children =
+        [
+            Bg = new() { Box = new(0, 0, 800, 480) },
+            NameSign.build(),
+            GameStart = Style.button(Card.moss, ("ui.title", 1, "Start"), new(305, 208, 190, 58), 24),
+            BridgeAuth = new(16, 424),
+            System = new Widget
+            {
+                Box = new(0, 0, 800, 480),
+                Children =
+                [
+                    CloudLoad = Style.press("system", "system", new(708, 14, 34, 34), Style.icon("cloud", 17, 17)),
+                    Settings = Style.press("system", "system", new(752, 14, 34, 34), Style.icon("settings", 17, 17)),
+                ],
+            },
+            Help = new(),
+            Version = Style.text("", 786, 466, 10, Ink.Bone, TextAlign.Right),
+        ],
+    }.add(this);
 
-    public required Button CloudLoad { get; init; }
+    public Button GameStart { get; }
 
-    public required Button Settings { get; init; }
+    public Button CloudLoad { get; }
 
-    public required BridgeAuthBhv BridgeAuth { get; init; }
+    public Button Settings { get; }
 
-    public required Image Bg { get; init; }
+    public BridgeAuthBhv BridgeAuth { get; }
 
-    public required Label Version { get; init; }
+    public Image Bg { get; }
 
-    public required Node System { get; init; }
+    public Label Version { get; }
 
-    public required Node Help { get; init; }
+    public Node System { get; }
+
+    public Node Help { get; }
 
     public Bhv reset() => gameStart(false).bridgeAuth(false).help(false).system(false);
 
