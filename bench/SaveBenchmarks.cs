@@ -55,8 +55,6 @@ abstract class SaveBenchmark : Benchmark
             declareString(7, "a name");
             declareTimeWait(8);
         }
-
-        public override void reset() { }
     }
 }
 

@@ -1,18 +1,19 @@
+using System.Runtime.CompilerServices;
 using Assets.Lib.time;
 using Assets.Lib.treedata;
 
 namespace Assets.Framework.user;
 
 /// <summary>
-/// The saved values of one section. A subclass declares each key with its default value in its constructor;
-/// keys are a promise to every file, so they never change.
+/// The saved values of one section. The constructor of a subclass declares each with its key and its first value;
+/// keys are a promise to every file, so they never change, and files hold them in the order of their declaration.
 /// </summary>
 public abstract class Data
 {
     readonly TypedValueMap values = new();
 
-    /// <summary>Puts all values back to their defaults.</summary>
-    public abstract void reset();
+    /// <summary>Puts all values back to their first ones, those of a new record.</summary>
+    public void reset() => values.merge(((Data)Activator.CreateInstance(GetType())!).values);
 
     public void write(BinaryWriter writer) => values.write(writer);
 
@@ -31,14 +32,45 @@ public abstract class Data
         catch (RemovedKeyException e) { throw new RemovedKeyException("Framework.user.Data removed key: " + e.key); }
     }
 
-    protected void declareBool(int key, bool value) => values.declareBool(key, value);
-    protected void declareInt(int key, int value) => values.declareInt(key, value);
-    protected void declareLong(int key, long value) => values.declareLong(key, value);
-    protected void declareBigInt(int key, BigInt value) => values.declareBigInt(key, value);
-    protected void declareString(int key, string? value) => values.declareString(key, value);
-    protected void declareTimeRecorder(int key) => values.declareTimeRecorder(key);
-    protected void declareTimeWait(int key) => values.declareTimeWait(key);
-    protected void declareIntArray(int key, int length, int value) => values.declareIntArray(key, length, value);
+    protected Saved<bool> declareBool(int key, bool first = false) => declare(key, first, values.declareBool, getBool, setBool);
+    protected Saved<int> declareInt(int key, int first = 0) => declare(key, first, values.declareInt, getInt, setInt);
+    protected Saved<long> declareLong(int key, long first = 0) => declare(key, first, values.declareLong, getLong, setLong);
+    protected Saved<BigInt> declareBigInt(int key, BigInt first = default) => declare(key, first, values.declareBigInt, getBigInt, setBigInt);
+    protected Saved<string> declareString(int key, string? first = null) => declare(key, first ?? "", values.declareString, getString, setString);
+
+    /// <summary>A yes or no that files hold as a number.</summary>
+    protected Saved<bool> declareFlag(int key)
+    {
+        values.declareInt(key, 0);
+        return new(key, false, key => getInt(key) > 0, (key, value) => setInt(key, value ? 1 : 0));
+    }
+
+    /// <summary>One of some names, which files hold as its number. The first is the one with 0.</summary>
+    protected Saved<T> declareEnum<T>(int key) where T : struct, Enum
+    {
+        values.declareInt(key, 0);
+        return new(key, default, key => Unsafe.BitCast<int, T>(getInt(key)), (key, value) => setInt(key, Unsafe.BitCast<T, int>(value)));
+    }
+
+    /// <summary>The live object: change it in place.</summary>
+    protected TimeRecorder declareTimeRecorder(int key)
+    {
+        values.declareTimeRecorder(key);
+        return getTimeRecorder(key);
+    }
+
+    /// <summary>The live object: change it in place.</summary>
+    protected TimeWait declareTimeWait(int key)
+    {
+        values.declareTimeWait(key);
+        return getTimeWait(key);
+    }
+
+    protected SavedInts declareIntArray(int key, int length, int first = 0)
+    {
+        values.declareIntArray(key, length, first);
+        return new(this, key);
+    }
 
     /// <summary>Lets files go on holding a key that the game no longer has.</summary>
     protected void declareLegacy(int key) => values.declareLegacy(key);
@@ -64,4 +96,10 @@ public abstract class Data
     public void setBigInt(int key, BigInt value) => values.setBigInt(key, value);
     public void setString(int key, string? value) => values.setString(key, value);
     public void setIntArrayAt(int key, int index, int value) => values.setIntArrayAt(key, index, value);
+
+    static Saved<T> declare<T>(int key, T first, Action<int, T> declare, Func<int, T> read, Action<int, T> write)
+    {
+        declare(key, first);
+        return new(key, first, read, write);
+    }
 }

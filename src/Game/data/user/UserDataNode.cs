@@ -1,5 +1,4 @@
 using Assets.Lib.treedata;
-using Data = Assets.Framework.user.Data;
 using SavedNode = Assets.Lib.treedata.Node;
 
 namespace Assets.data.user;
@@ -67,10 +66,11 @@ public abstract class UserDataNode : UserDataObject
     protected static void expectEqual(BigInt a, BigInt b) => expect(a == b);
     protected static void expectEqual(int a, int b) => expect(a == b);
     protected static void expectEqual(long a, long b) => expect(a == b);
+    protected static void expectFirst<T>(Saved<T> saved) => expect(EqualityComparer<T>.Default.Equals(saved.value, saved.first));
 
     protected virtual void onDataCreated(Data data) { }
 
-    /// <summary>Compares the section's values with their defaults, by <c>expectEqual</c>.</summary>
+    /// <summary>Compares the section's values with their first ones, by <c>expectFirst</c> or <c>expectEqual</c>.</summary>
     protected virtual void onVerify() { }
 
     protected override void addChild(UserDataObject child)

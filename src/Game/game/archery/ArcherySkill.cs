@@ -5,26 +5,18 @@ using Assets.Lib.observable;
 
 namespace Assets.game.archery;
 
-public sealed class ArcherySkillRecord : Framework.user.Data
+public sealed class ArcherySkillRecord : Data
 {
     public ArcherySkillRecord()
     {
-        declareLong(1, 1);
-        declareInt(2, 0);
-        declareInt(20001, 1);
+        level = declareLong(1, first: 1);
+        learnState = declareInt(2);
+        levelUpAmountValue = declareInt(20001, first: 1);
     }
 
-    public long level { get => getLong(1); set => setLong(1, value); }
-
-    public int learnState { get => getInt(2); set => setInt(2, value); }
-
-    public int levelUpAmountValue { get => getInt(20001); set => setInt(20001, value); }
-
-    public override void reset()
-    {
-        level = levelUpAmountValue = 1;
-        learnState = 0;
-    }
+    public Saved<long> level { get; }
+    public Saved<int> learnState { get; }
+    public Saved<int> levelUpAmountValue { get; }
 }
 
 /// <summary>
@@ -74,7 +66,7 @@ public abstract class ArcherySkill : GameSection
 
     public int skillId => info.row!.id;
 
-    public long level => record.level;
+    public long level => record.level.value;
 
     public long maxLevel => info.row!.maxLevel;
 
@@ -82,9 +74,9 @@ public abstract class ArcherySkill : GameSection
 
     public bool isLocked => unlockCondition.isLocked;
 
-    public bool isNotLearned => record.learnState == NotLearned;
+    public bool isNotLearned => record.learnState.value == NotLearned;
 
-    public bool isLearned => record.learnState != NotLearned;
+    public bool isLearned => record.learnState.value != NotLearned;
 
     public int learnCheck => learnCommand.check(this);
 
@@ -116,7 +108,7 @@ public abstract class ArcherySkill : GameSection
         }
         if (value < 1 || value == level) return false;
         var old = level;
-        record.level = value;
+        record.level.value = value;
         stats.refresh();
         prices.recompute();
         refreshDescription();
@@ -127,8 +119,8 @@ public abstract class ArcherySkill : GameSection
     /// <summary>False when nothing changes.</summary>
     public bool setLearnState(int state)
     {
-        if (state == record.learnState) return false;
-        record.learnState = state;
+        if (state == record.learnState.value) return false;
+        record.learnState.value = state;
         applyLearnState();
         return true;
     }
@@ -174,13 +166,13 @@ public abstract class ArcherySkill : GameSection
     protected override void onPrepareSave()
     {
         base.onPrepareSave();
-        record.levelUpAmountValue = levelUpAmount.step;
+        record.levelUpAmountValue.value = levelUpAmount.step;
     }
 
     protected override void onLoaded()
     {
         base.onLoaded();
-        levelUpAmount.selectStep(record.levelUpAmountValue);
+        levelUpAmount.selectStep(record.levelUpAmountValue.value);
         prices.recompute();
     }
 
@@ -193,8 +185,8 @@ public abstract class ArcherySkill : GameSection
 
     protected override void onVerify()
     {
-        expectEqual(level, 1);
-        expectEqual(record.learnState, NotLearned);
+        expectFirst(record.level);
+        expectFirst(record.learnState);
     }
 
     void applyLearnState()
@@ -202,7 +194,7 @@ public abstract class ArcherySkill : GameSection
         stats.refresh();
         foreach (var (attach, detach) in bonuses)
         {
-            if (record.learnState == Active) attach();
+            if (record.learnState.value == Active) attach();
             else detach();
         }
     }

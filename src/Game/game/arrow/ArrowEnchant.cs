@@ -3,13 +3,11 @@ using Assets.game.user;
 
 namespace Assets.game.arrow;
 
-public sealed class ArrowEnchantRecord : Framework.user.Data
+public sealed class ArrowEnchantRecord : Data
 {
-    public ArrowEnchantRecord() => declareInt(1, 0);
+    public ArrowEnchantRecord() => level = declareInt(1);
 
-    public int level { get => getInt(1); set => setInt(1, value); }
-
-    public override void reset() => level = 0;
+    public Saved<int> level { get; }
 }
 
 /// <summary>
@@ -37,7 +35,7 @@ public abstract class ArrowEnchant : GameSection
 
     public ArrowEnchantRowHandle info { get; }
 
-    public int level => record.level;
+    public int level => record.level.value;
 
     public int maxLevel { get; }
 
@@ -70,7 +68,7 @@ public abstract class ArrowEnchant : GameSection
     public bool setLevel(int value)
     {
         if (value == level || value < 0 || value > maxLevel) return false;
-        record.level = value;
+        record.level.value = value;
         applyLevel();
         refreshTexts();
         return true;

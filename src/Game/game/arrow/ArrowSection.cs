@@ -3,36 +3,24 @@ using Assets.game.user;
 
 namespace Assets.game.arrow;
 
-public sealed class ArrowRecord : Framework.user.Data
+public sealed class ArrowRecord : Data
 {
     public ArrowRecord()
     {
-        declareLong(1, 1);
-        declareInt(2, 0);
-        declareLong(101, 0);
-        declareInt(10001, 0);
-        declareInt(20001, 1);
-        declareInt(20002, 1);
+        level = declareLong(1, first: 1);
+        ownState = declareInt(2);
+        legendaryLevel = declareLong(101);
+        firingOrder = declareInt(10001);
+        levelUpAmountValue = declareInt(20001, first: 1);
+        legendaryUpAmountValue = declareInt(20002, first: 1);
     }
 
-    public long level { get => getLong(1); set => setLong(1, value); }
-
-    public int ownState { get => getInt(2); set => setInt(2, value); }
-
-    public long legendaryLevel { get => getLong(101); set => setLong(101, value); }
-
-    public int firingOrder { get => getInt(10001); set => setInt(10001, value); }
-
-    public int levelUpAmountValue { get => getInt(20001); set => setInt(20001, value); }
-
-    public int legendaryUpAmountValue { get => getInt(20002); set => setInt(20002, value); }
-
-    public override void reset()
-    {
-        level = levelUpAmountValue = legendaryUpAmountValue = 1;
-        ownState = firingOrder = 0;
-        legendaryLevel = 0;
-    }
+    public Saved<long> level { get; }
+    public Saved<int> ownState { get; }
+    public Saved<long> legendaryLevel { get; }
+    public Saved<int> firingOrder { get; }
+    public Saved<int> levelUpAmountValue { get; }
+    public Saved<int> legendaryUpAmountValue { get; }
 }
 
 /// <summary>
@@ -92,12 +80,12 @@ public abstract partial class ArrowSection : GameSection
     /// <summary>Names its pictures and its projectile.</summary>
     public string assetName => info.row!.name;
 
-    public long level => record.level;
+    public long level => record.level.value;
 
-    public long legendaryLevel => record.legendaryLevel;
+    public long legendaryLevel => record.legendaryLevel.value;
 
     /// <summary>Its place in the order in which the hero fires, from 1 on.</summary>
-    public int firingOrder => record.firingOrder;
+    public int firingOrder => record.firingOrder.value;
 
     public bool isMaxLevel => level == long.MaxValue;
 
@@ -105,11 +93,11 @@ public abstract partial class ArrowSection : GameSection
 
     public bool isLocked => unlockCondition.isLocked;
 
-    public bool isNotOwned => record.ownState == NotOwned;
+    public bool isNotOwned => record.ownState.value == NotOwned;
 
-    public bool isOwned => record.ownState != NotOwned;
+    public bool isOwned => record.ownState.value != NotOwned;
 
-    public bool hasOwnedState => record.ownState == Owned;
+    public bool hasOwnedState => record.ownState.value == Owned;
 
     public bool canBuy => buyCommand.check(this) == ResultCode.Success;
 
@@ -127,7 +115,7 @@ public abstract partial class ArrowSection : GameSection
     public bool setLevel(long value)
     {
         if (value == level) return false;
-        record.level = value;
+        record.level.value = value;
         levelUpPlan.refresh();
         refreshStats();
         onLevelChanged();
@@ -139,7 +127,7 @@ public abstract partial class ArrowSection : GameSection
     public bool setLegendaryLevel(long value)
     {
         if (value == legendaryLevel) return false;
-        record.legendaryLevel = value;
+        record.legendaryLevel.value = value;
         legendaryPlan.recompute();
         refreshStats();
         onLegendaryLevelChanged();
@@ -150,8 +138,8 @@ public abstract partial class ArrowSection : GameSection
     /// <summary>False when nothing changes.</summary>
     public bool setOwnState(int state)
     {
-        if (state == record.ownState) return false;
-        record.ownState = state;
+        if (state == record.ownState.value) return false;
+        record.ownState.value = state;
         collection.raiseOwnStateChanged(this);
         return true;
     }
@@ -173,7 +161,7 @@ public abstract partial class ArrowSection : GameSection
     protected override void onStart()
     {
         base.onStart();
-        if (kindId == FirstKind) record.ownState = Owned;
+        if (kindId == FirstKind) record.ownState.value = Owned;
         levelUpPlan.refresh();
         legendaryPlan.recompute();
     }
@@ -187,15 +175,15 @@ public abstract partial class ArrowSection : GameSection
     protected override void onPrepareSave()
     {
         base.onPrepareSave();
-        record.levelUpAmountValue = levelUpAmount.step;
-        record.legendaryUpAmountValue = legendaryUpAmount.step;
+        record.levelUpAmountValue.value = levelUpAmount.step;
+        record.legendaryUpAmountValue.value = legendaryUpAmount.step;
     }
 
     protected override void onLoaded()
     {
         base.onLoaded();
-        levelUpAmount.selectStep(record.levelUpAmountValue);
-        legendaryUpAmount.selectStep(record.legendaryUpAmountValue);
+        levelUpAmount.selectStep(record.levelUpAmountValue.value);
+        legendaryUpAmount.selectStep(record.legendaryUpAmountValue.value);
         levelUpPlan.refresh();
         legendaryPlan.recompute();
         refreshStats();
@@ -209,9 +197,9 @@ public abstract partial class ArrowSection : GameSection
 
     protected override void onVerify()
     {
-        expectEqual(level, 1);
-        expectEqual(legendaryLevel, 0);
-        expectEqual(record.ownState, kindId == FirstKind ? Owned : NotOwned);
+        expectFirst(record.level);
+        expectFirst(record.legendaryLevel);
+        expectEqual(record.ownState.value, kindId == FirstKind ? Owned : NotOwned);
     }
 }
 

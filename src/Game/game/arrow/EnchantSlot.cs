@@ -3,30 +3,20 @@ using Assets.Lib.time;
 
 namespace Assets.game.arrow;
 
-public sealed class EnchantSlotRecord : Framework.user.Data
+public sealed class EnchantSlotRecord : Data
 {
     public EnchantSlotRecord()
     {
-        declareInt(1, 0);
-        declareInt(2, 0);
-        declareTimeWait(101);
-        declareLong(102, 0);
+        arrowId = declareInt(1);
+        enchantId = declareInt(2);
+        waitTimer = declareTimeWait(101);
+        durationTicks = declareLong(102);
     }
 
-    public int arrowId { get => getInt(1); set => setInt(1, value); }
-
-    public int enchantId { get => getInt(2); set => setInt(2, value); }
-
-    public TimeWait waitTimer => getTimeWait(101);
-
-    public long durationTicks { get => getLong(102); set => setLong(102, value); }
-
-    public override void reset()
-    {
-        arrowId = enchantId = 0;
-        durationTicks = 0;
-        waitTimer.reset();
-    }
+    public Saved<int> arrowId { get; }
+    public Saved<int> enchantId { get; }
+    public TimeWait waitTimer { get; }
+    public Saved<long> durationTicks { get; }
 }
 
 /// <summary>One step of an enchantment on its way. It goes on while the game is closed.</summary>
@@ -40,11 +30,11 @@ public sealed class EnchantSlot : GameSection
         setWantsTick(true);
     }
 
-    public bool isBusy => record.arrowId >= 1 && record.enchantId >= 1 && record.durationTicks > 0;
+    public bool isBusy => record.arrowId.value >= 1 && record.enchantId.value >= 1 && record.durationTicks.value > 0;
 
-    public int arrowId => record.arrowId;
+    public int arrowId => record.arrowId.value;
 
-    public int enchantId => record.enchantId;
+    public int enchantId => record.enchantId.value;
 
     public ArrowSection? currentArrow => isBusy ? section.collection.findArrow(arrowId) : null;
 
@@ -59,7 +49,7 @@ public sealed class EnchantSlot : GameSection
     public long endTime => record.waitTimer.localEndTicks;
 
     /// <summary>1 when the wait is over, and more until the level is given.</summary>
-    public float progress => record.waitTimer.localElapsedTicks / (record.durationTicks / 1000) * 0.001f;
+    public float progress => record.waitTimer.localElapsedTicks / (record.durationTicks.value / 1000) * 0.001f;
 
     /// <summary>The server hasn't told yet when the wait began.</summary>
     public bool isPending => isBusy && (!record.waitTimer.isStarted || record.waitTimer.isWaitingServer);
@@ -69,10 +59,10 @@ public sealed class EnchantSlot : GameSection
     internal void start(ArrowEnchant enchant)
     {
         record.reset();
-        record.arrowId = enchant.ownerArrow.kindId;
-        record.enchantId = enchant.enchantId;
-        record.durationTicks = TimeUnits.msToTicks(enchant.waitMs);
-        record.waitTimer.startWait(record.durationTicks, resetFirst: true);
+        record.arrowId.value = enchant.ownerArrow.kindId;
+        record.enchantId.value = enchant.enchantId;
+        record.durationTicks.value = TimeUnits.msToTicks(enchant.waitMs);
+        record.waitTimer.startWait(record.durationTicks.value, resetFirst: true);
     }
 
     /// <summary>False when there was nothing to raise.</summary>
@@ -89,15 +79,15 @@ public sealed class EnchantSlot : GameSection
     {
         if (!isBusy || !record.waitTimer.isFinished || complete()) return;
         // The tables no longer have this enchantment or this level: the slot must not stay busy for ever.
-        root.wallet.addSouls(ArrowEnchant.soulsOf(record.durationTicks));
+        root.wallet.addSouls(ArrowEnchant.soulsOf(record.durationTicks.value));
         record.reset();
     }
 
     protected override void onTick(float dt)
     {
         base.onTick(dt);
-        if (record.durationTicks <= 0) return;
-        if (!record.waitTimer.isStarted) record.waitTimer.startWait(record.durationTicks, resetFirst: true);
+        if (record.durationTicks.value <= 0) return;
+        if (!record.waitTimer.isStarted) record.waitTimer.startWait(record.durationTicks.value, resetFirst: true);
         record.waitTimer.check();
     }
 }

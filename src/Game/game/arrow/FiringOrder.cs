@@ -27,7 +27,7 @@ public abstract partial class ArrowSection
         if (position < 1 || position > count || position == old) return false;
         var holder = mode == FiringOrderMode.assign ? null : findHolder(position);
         if (mode == FiringOrderMode.assignIfFree && holder != null) return false;
-        record.firingOrder = position;
+        record.firingOrder.value = position;
         collection.raiseFiringOrderChanged(this, mode);
         switch (mode)
         {

@@ -3,30 +3,27 @@ using Assets.game.user;
 
 namespace Assets.game.hero;
 
-public sealed class BowData : Framework.user.Data
+public sealed class BowData : Data
 {
-    static readonly int[] keys = [1, 2, 3, 101, 102, 103, 111, 10001, 10002];
-
     public BowData()
     {
-        foreach (var key in keys) declareInt(key, 0);
+        improveLevel = declareInt(1);
+        failStreak = declareInt(2);
+        improveMethod = declareInt(3);
+        evolveLevel = declareInt(101);
+        foreach (var unused in new[] { 102, 103, 111 }) declareInt(unused);     // but in every file
+        forgeRunState = declareInt(10001);
+        declareInt(10002);      // unused, but in every file
     }
 
-    public int improveLevel { get => getInt(1); set => setInt(1, value); }
+    public Saved<int> improveLevel { get; }
 
     /// <summary>Failures since the last success.</summary>
-    public int failStreak { get => getInt(2); set => setInt(2, value); }
+    public Saved<int> failStreak { get; }
 
-    public int improveMethod { get => getInt(3); set => setInt(3, value); }
-
-    public int evolveLevel { get => getInt(101); set => setInt(101, value); }
-
-    public int forgeRunState { get => getInt(10001); set => setInt(10001, value); }
-
-    public override void reset()
-    {
-        foreach (var key in keys) setInt(key, 0);
-    }
+    public Saved<int> improveMethod { get; }
+    public Saved<int> evolveLevel { get; }
+    public Saved<int> forgeRunState { get; }
 }
 
 /// <summary>Adds levels to a successful improvement of the bow.</summary>
@@ -55,7 +52,7 @@ public sealed class BowSection : GameSection
     {
         record = createData<BowData>();
         forge = own(101, new BowForgeSection());
-        currentGrade = new(record.evolveLevel);
+        currentGrade = new(record.evolveLevel.value);
         refreshGrades();
         view = new(this);
         costs = new(this);
@@ -93,25 +90,25 @@ public sealed class BowSection : GameSection
 
     public bool canEvolve => evolveCheck() == ResultCode.Success;
 
-    public int failStreak => record.failStreak;
+    public int failStreak => record.failStreak.value;
 
-    public int getImproveLevel() => record.improveLevel;
+    public int getImproveLevel() => record.improveLevel.value;
 
     public int getMaxImproveLevel() => int.MaxValue;
 
-    public int getEvolveLevel() => record.evolveLevel;
+    public int getEvolveLevel() => record.evolveLevel.value;
 
     public int getMaxEvolveLevel() => maxEvolveLevel.get();
 
     /// <summary>0 once, 1 until a success, 2 <see cref="LegendaryMethod"/>.</summary>
-    public int getImproveMethod() => record.improveMethod;
+    public int getImproveMethod() => record.improveMethod.value;
 
-    public void setImproveMethod(int method) => record.improveMethod = method;
+    public void setImproveMethod(int method) => record.improveMethod.value = method;
 
     /// <summary>0 stopped, 1 running, 2 waiting for the next chance.</summary>
-    public int getForgeRunState() => record.forgeRunState;
+    public int getForgeRunState() => record.forgeRunState.value;
 
-    public void setForgeRunState(int state) => record.forgeRunState = state;
+    public void setForgeRunState(int state) => record.forgeRunState.value = state;
 
     public int improveCheck() => improveCommand.checkImprove(this);
 
@@ -124,7 +121,7 @@ public sealed class BowSection : GameSection
 
     public void refreshGrades()
     {
-        var level = record.evolveLevel;
+        var level = record.evolveLevel.value;
         if (currentGrade.row?.level != level) currentGrade.bindByLevel(level);
         if (isMaxEvolve) nextGrade = null;
         else if (nextGrade == null) nextGrade = new(level + 1);
@@ -136,9 +133,9 @@ public sealed class BowSection : GameSection
     /// <summary>A new life begins with an unimproved bow of the same grade.</summary>
     public void resetImproveForReincarnation()
     {
-        record.failStreak = 0;
-        if (record.improveLevel == 0) return;
-        record.improveLevel = 0;
+        record.failStreak.value = 0;
+        if (record.improveLevel.value == 0) return;
+        record.improveLevel.value = 0;
         view.refresh();
         costs.refreshImproveCost();
     }
@@ -169,14 +166,14 @@ public sealed class BowSection : GameSection
     {
         base.onLoaded();
         // Prices grow with every grade; of one that doesn't exist they would fill the memory.
-        record.evolveLevel = Math.Clamp(record.evolveLevel, 0, getMaxEvolveLevel());
+        record.evolveLevel.value = Math.Clamp(record.evolveLevel.value, 0, getMaxEvolveLevel());
         costs.refresh();
         refreshGrades();
     }
 
     protected override void onVerify()
     {
-        expectEqual(record.improveLevel, 0);
-        expectEqual(record.evolveLevel, 0);
+        expectFirst(record.improveLevel);
+        expectFirst(record.evolveLevel);
     }
 }

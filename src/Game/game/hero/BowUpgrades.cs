@@ -37,7 +37,7 @@ public sealed class BowEvolveRequest : CheckedQuery
         if (!bow.root.wallet.spendSouls(bow.costs.evolveCost)) return fault(11050002);
         bow.raiseEvolving();
         var before = bow.view.attackPower.primary;
-        record.evolveLevel++;
+        record.evolveLevel.value++;
         bow.refreshGrades();
         bow.view.refresh();
         bow.costs.refreshEvolveCost();
@@ -64,13 +64,13 @@ public sealed class BowImproveRequest : CheckedQuery
         var before = bow.view.attackPower.primary;
         if (!RateMath.PerBillion.rollChance(bow.view.improveChance.secondary))
         {
-            record.failStreak = RateMath.addCapped(record.failStreak, 1);
+            record.failStreak.value = RateMath.addCapped(record.failStreak.value, 1);
             bow.raiseImproveFailed();
             return finishCode(RefusalCode.RollFailed);
         }
         var steps = skill is { level: > 0 } ? 1 + skill.rollExtraLevels() : 1;
-        record.improveLevel = RateMath.addCapped(record.improveLevel, steps);
-        record.failStreak = 0;
+        record.improveLevel.value = RateMath.addCapped(record.improveLevel.value, steps);
+        record.failStreak.value = 0;
         bow.onImproved();
         return finish(successResult().put(ResNames.increasedAp, bow.view.attackPower.primary - before));
     }

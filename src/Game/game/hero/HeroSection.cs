@@ -4,19 +4,16 @@ using Assets.game.user;
 
 namespace Assets.game.hero;
 
-public sealed class HeroRecord : Framework.user.Data
+public sealed class HeroRecord : Data
 {
     public HeroRecord()
     {
-        declareInt(101, 0);
-        declareInt(201, 0);
+        life = declareInt(101);
+        deathCount = declareInt(201);
     }
 
-    public int life { get => getInt(101); set => setInt(101, value); }
-
-    public int deathCount { get => getInt(201); set => setInt(201, value); }
-
-    public override void reset() => life = deathCount = 0;
+    public Saved<int> life { get; }
+    public Saved<int> deathCount { get; }
 }
 
 /// <summary>All that the hero owns between battles, and whether he lives.</summary>
@@ -35,7 +32,7 @@ public sealed class HeroSection : GameSection
         relics = own(301, new RelicCollection());
         skills = own(401, new SkillBook());
         skins = own(501, new SkinCollectionSection());
-        record.life = maxLife;
+        record.life.value = maxLife;
     }
 
     public HeroStats statsView { get; }
@@ -49,20 +46,20 @@ public sealed class HeroSection : GameSection
 
     public int maxLife => 1;
 
-    public bool isDead => record.life < 1;
+    public bool isDead => record.life.value < 1;
 
-    public int deathCount => record.deathCount;
+    public int deathCount => record.deathCount.value;
 
-    public int getLife() => record.life;
+    public int getLife() => record.life.value;
 
     /// <summary>Every call that leaves the hero dead counts a death.</summary>
     public void setLife(int value)
     {
-        record.life = Math.Clamp(value, 0, maxLife);
-        if (isDead) record.deathCount = RateMath.addCapped(record.deathCount, 1);
+        record.life.value = Math.Clamp(value, 0, maxLife);
+        if (isDead) record.deathCount.value = RateMath.addCapped(record.deathCount.value, 1);
     }
 
-    public void revive() => record.life = maxLife;
+    public void revive() => record.life.value = maxLife;
 
     /// <summary>Everything recomputes its derived numbers. Runs when a stage mode begins.</summary>
     public void refresh()

@@ -18,7 +18,7 @@ public abstract partial class Spell
     public const int SlotsPerPage = 3;
 
     /// <summary>Position in the quick slots, from 1 on; 0 for none.</summary>
-    public int quickSlot => record.quickSlot;
+    public int quickSlot => record.quickSlot.value;
 
     /// <summary>From 0 on.</summary>
     public int quickSlotPage => Math.Max(0, (quickSlot - 1) / SlotsPerPage);
@@ -30,7 +30,7 @@ public abstract partial class Spell
         var other = mode == QuickSlotMode.place ? null : occupant(position);
         if (other != null && mode == QuickSlotMode.moveIfFree) return false;
         var old = quickSlot;
-        record.quickSlot = position;
+        record.quickSlot.value = position;
         collection.raiseSlotChanged(this, mode);
         changed?.Invoke(this);
         other?.setQuickSlot(old, QuickSlotMode.moveIfFree);

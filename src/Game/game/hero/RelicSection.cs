@@ -5,23 +5,16 @@ using Assets.Lib.observable;
 
 namespace Assets.game.hero;
 
-public sealed class RelicData : Framework.user.Data
+public sealed class RelicData : Data
 {
     public RelicData()
     {
-        declareInt(1, 1);
-        declareInt(2, 0);
+        level = declareInt(1, first: 1);
+        ownedState = declareInt(2);
     }
 
-    public int level { get => getInt(1); set => setInt(1, value); }
-
-    public int ownedState { get => getInt(2); set => setInt(2, value); }
-
-    public override void reset()
-    {
-        level = 1;
-        ownedState = 0;
-    }
+    public Saved<int> level { get; }
+    public Saved<int> ownedState { get; }
 }
 
 /// <summary>
@@ -64,15 +57,15 @@ public abstract class RelicSection : GameSection
 
     public int id => info.row!.id;
 
-    public int level => record.level;
+    public int level => record.level.value;
 
     public int maxLevel => info.row!.maxLevel;
 
     public bool isMaxLevel => level >= maxLevel;
 
-    public bool isOwned => record.ownedState == Owned;
+    public bool isOwned => record.ownedState.value == Owned;
 
-    public bool isNotOwned => record.ownedState == NotOwned;
+    public bool isNotOwned => record.ownedState.value == NotOwned;
 
     public bool isLocked => unlock.isLocked;
 
@@ -108,7 +101,7 @@ public abstract class RelicSection : GameSection
             level = maxLevel;
         }
         if (level < 0 || level == this.level) return false;
-        record.level = level;
+        record.level.value = level;
         levelUpCost.recompute();
         view.refresh();
         updateDescriptions();
@@ -119,8 +112,8 @@ public abstract class RelicSection : GameSection
     /// <summary>False when nothing changes. What is owned stays owned.</summary>
     public bool setOwnedState(int state)
     {
-        if (state == record.ownedState || isOwned) return false;
-        record.ownedState = state;
+        if (state == record.ownedState.value || isOwned) return false;
+        record.ownedState.value = state;
         view.refresh();
         return true;
     }
@@ -168,7 +161,7 @@ public abstract class RelicSection : GameSection
 
     protected override void onVerify()
     {
-        expectEqual(level, 1);
-        expectEqual(record.ownedState, NotOwned);
+        expectFirst(record.level);
+        expectFirst(record.ownedState);
     }
 }

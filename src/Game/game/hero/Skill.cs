@@ -5,23 +5,16 @@ using Assets.Lib.observable;
 
 namespace Assets.game.hero;
 
-public sealed class SkillRecord : Framework.user.Data
+public sealed class SkillRecord : Data
 {
     public SkillRecord()
     {
-        declareLong(1, 0);
-        declareInt(10001, 1);
+        level = declareLong(1);
+        levelUpStep = declareInt(10001, first: 1);
     }
 
-    public long level { get => getLong(1); set => setLong(1, value); }
-
-    public int levelUpStep { get => getInt(10001); set => setInt(10001, value); }
-
-    public override void reset()
-    {
-        level = 0;
-        levelUpStep = 1;
-    }
+    public Saved<long> level { get; }
+    public Saved<int> levelUpStep { get; }
 }
 
 /// <summary>
@@ -71,7 +64,7 @@ public abstract class Skill : GameSection, ILevelled
     public string name => row.row!.name;
 
     /// <summary>0 until it is bought.</summary>
-    public long level => record.level;
+    public long level => record.level.value;
 
     public long maxLevel => limit.get();
 
@@ -107,7 +100,7 @@ public abstract class Skill : GameSection, ILevelled
             level = maxLevel;
         }
         if (level < 0 || level == this.level) return false;
-        record.level = level;
+        record.level.value = level;
         costCalculator.recompute();
         observers.refresh();
         refreshTexts();
@@ -169,14 +162,14 @@ public abstract class Skill : GameSection, ILevelled
     protected override void onPrepareSave()
     {
         base.onPrepareSave();
-        record.levelUpStep = stepSelector.step;
+        record.levelUpStep.value = stepSelector.step;
     }
 
     protected override void onLoaded()
     {
         base.onLoaded();
         updateMaxLevel();
-        stepSelector.selectStep(record.levelUpStep);
+        stepSelector.selectStep(record.levelUpStep.value);
         costCalculator.recompute();
     }
 
@@ -186,7 +179,7 @@ public abstract class Skill : GameSection, ILevelled
         refreshTexts();
     }
 
-    protected override void onVerify() => expectEqual(level, 0);
+    protected override void onVerify() => expectFirst(record.level);
 }
 
 public sealed class SkillLevelUpRequest : CheckedQuery

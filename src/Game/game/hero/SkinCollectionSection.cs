@@ -3,13 +3,11 @@ using Assets.game.user;
 
 namespace Assets.game.hero;
 
-public sealed class SkinCollectionRecord : Framework.user.Data
+public sealed class SkinCollectionRecord : Data
 {
-    public SkinCollectionRecord() => declareInt(1, 0);
+    public SkinCollectionRecord() => selectedSkin = declareInt(1);
 
-    public int selectedSkin { get => getInt(1); set => setInt(1, value); }
-
-    public override void reset() => selectedSkin = 0;
+    public Saved<int> selectedSkin { get; }
 }
 
 /// <summary>What the hero can wear, one skin for each row of their table, and which he wears.</summary>
@@ -26,7 +24,7 @@ public sealed class SkinCollectionSection : GameSection
         record = createData<SkinCollectionRecord>();
         foreach (var row in GameTableRegistry.Inst.d020.rows) list.Add(own(row.id, new SkinSection(row.id)));
         bonus = own(10001, new SkinBonusSection());
-        record.selectedSkin = FirstSkin;
+        record.selectedSkin.value = FirstSkin;
     }
 
     /// <summary>The hero wears another skin.</summary>
@@ -53,7 +51,7 @@ public sealed class SkinCollectionSection : GameSection
         selected?.releaseModel();
         selected = next;
         next.loadModel();
-        record.selectedSkin = id;
+        record.selectedSkin.value = id;
         selectedChanged?.Invoke(next);
         return true;
     }
@@ -70,7 +68,7 @@ public sealed class SkinCollectionSection : GameSection
     protected override void onStartChildren()
     {
         base.onStartChildren();
-        select(record.selectedSkin);
+        select(record.selectedSkin.value);
     }
 
     protected override void onLoaded()
@@ -82,6 +80,6 @@ public sealed class SkinCollectionSection : GameSection
     protected override void onLoadedChildren()
     {
         base.onLoadedChildren();
-        select(record.selectedSkin);
+        select(record.selectedSkin.value);
     }
 }

@@ -4,13 +4,11 @@ using Assets.game.user.shop;
 
 namespace Assets.game.hero;
 
-public sealed class SkinRecord : Framework.user.Data
+public sealed class SkinRecord : Data
 {
-    public SkinRecord() => declareInt(1, 0);
+    public SkinRecord() => owned = declareInt(1);
 
-    public int owned { get => getInt(1); set => setInt(1, value); }
-
-    public override void reset() => owned = 0;
+    public Saved<int> owned { get; }
 }
 
 /// <summary>
@@ -46,9 +44,9 @@ public sealed class SkinSection : GameSection
 
     public int tier => row.row!.tier;
 
-    public bool isOwned => record.owned == 1;
+    public bool isOwned => record.owned.value == 1;
 
-    public bool isNotOwned => record.owned == 0;
+    public bool isNotOwned => record.owned.value == 0;
 
     /// <summary>None for skins that are not earned.</summary>
     public UnlockCondition? unlockCondition { get; private set; }
@@ -78,7 +76,7 @@ public sealed class SkinSection : GameSection
             _ => product is { isBought: true } || packages.Exists(package => package.skinBought),
         };
         if (owned == isOwned) return;
-        record.owned = owned ? 1 : 0;
+        record.owned.value = owned ? 1 : 0;
         ownershipChanged?.Invoke(this);
         collection.onSkinOwnershipChanged(this);
     }
@@ -120,7 +118,7 @@ public sealed class SkinSection : GameSection
         refreshOwnership();
     }
 
-    protected override void onVerify() => expectEqual(record.owned, tier == 0 ? 1 : 0);
+    protected override void onVerify() => expectEqual(record.owned.value, tier == 0 ? 1 : 0);
 
     void bindProduct()
     {

@@ -41,7 +41,7 @@ public abstract partial class Spell : GameSection, IBattleSpell
 
     public string nameKey => rowHandle.row!.name;
 
-    public int level => record.level;
+    public int level => record.level.value;
 
     public int maxLevel => rowHandle.row!.maxLevel;
 
@@ -51,7 +51,7 @@ public abstract partial class Spell : GameSection, IBattleSpell
 
     public bool isLearned => !isLocked && level > 0;
 
-    public int castCount => record.castCount;
+    public int castCount => record.castCount.value;
 
     /// <summary>In gems.</summary>
     public BigInt levelUpPrice => rowHandle.row!.levelUpCost;
@@ -79,7 +79,7 @@ public abstract partial class Spell : GameSection, IBattleSpell
             level = maxLevel;
         }
         if (level == this.level) return false;
-        record.level = level;
+        record.level.value = level;
         stats.refresh();
         refreshTexts();
         eventLevelChanged?.Invoke(this);
@@ -131,7 +131,7 @@ public abstract partial class Spell : GameSection, IBattleSpell
         updateActive(ticks);
     }
 
-    protected override void onVerify() => expectEqual(level, 1);
+    protected override void onVerify() => expectFirst(record.level);
 }
 
 /// <summary>Buys a level for gems. The new level begins with all charges.</summary>

@@ -8,7 +8,7 @@ public abstract partial class Spell
 {
     enum Recharge { whileRunning = 1, always = 2 }
 
-    public int charges => record.charges;
+    public int charges => record.charges.value;
 
     public int maxCharges => stats.maxCharges.secondary;
 
@@ -16,11 +16,11 @@ public abstract partial class Spell
 
     public bool canCast => !isLocked && charges >= 1 && !isActive;
 
-    public bool isActive => record.activeRemaining > 0;
+    public bool isActive => record.activeRemaining.value > 0;
 
-    public long activeRemainingMs => TimeUnits.ticksToMs(record.activeRemaining);
+    public long activeRemainingMs => TimeUnits.ticksToMs(record.activeRemaining.value);
 
-    public float activeRatio => ratio(record.activeRemaining, record.activeTotal);
+    public float activeRatio => ratio(record.activeRemaining.value, record.activeTotal.value);
 
     public long cooldownMs => stats.cooldownMs.secondary;
 
@@ -33,7 +33,7 @@ public abstract partial class Spell
 
     public long rechargeElapsedMs => kind switch
     {
-        Recharge.whileRunning => TimeUnits.ticksToMs(record.rechargeElapsed),
+        Recharge.whileRunning => TimeUnits.ticksToMs(record.rechargeElapsed.value),
         Recharge.always => TimeUnits.ticksToMs(record.rechargeTimer.elapsedTicks),
         _ => 0,
     };
@@ -50,8 +50,8 @@ public abstract partial class Spell
         if (!canCast || !spendCharges(1)) return false;
         var ms = stats.effectValue.secondary;
         if (!action(ref ms)) return false;
-        record.activeTotal = record.activeRemaining = TimeUnits.msToTicks(ms);
-        record.castCount = RateMath.addCapped(record.castCount, 1);
+        record.activeTotal.value = record.activeRemaining.value = TimeUnits.msToTicks(ms);
+        record.castCount.value = RateMath.addCapped(record.castCount.value, 1);
         root.statistics.add(PlayCount.spellCasts);
         changed?.Invoke(this);
         return true;
@@ -67,28 +67,28 @@ public abstract partial class Spell
 
     public void refill()
     {
-        record.charges = maxCharges;
+        record.charges.value = maxCharges;
         resetRecharge();
     }
 
     public void addCharges(long count)
     {
         if (count <= 0) return;
-        record.charges = (int)Math.Min(charges + count, maxCharges);
+        record.charges.value = (int)Math.Min(charges + count, maxCharges);
         if (isFull) resetRecharge();
     }
 
     public bool spendCharges(int count)
     {
         if (charges < count) return false;
-        record.charges -= count;
+        record.charges.value -= count;
         updateRecharge(0);
         return true;
     }
 
     public void resetRecharge()
     {
-        if (kind == Recharge.whileRunning) record.rechargeElapsed = 0;
+        if (kind == Recharge.whileRunning) record.rechargeElapsed.value = 0;
         else if (kind == Recharge.always) record.rechargeTimer.reset();
     }
 
@@ -115,9 +115,9 @@ public abstract partial class Spell
 
     void advanceRecharge(long ticks, long cooldown)
     {
-        record.rechargeElapsed += ticks;
-        var count = Math.Min(record.rechargeElapsed / cooldown, maxCharges);
-        record.rechargeElapsed -= cooldown * count;
+        record.rechargeElapsed.value += ticks;
+        var count = Math.Min(record.rechargeElapsed.value / cooldown, maxCharges);
+        record.rechargeElapsed.value -= cooldown * count;
         addCharges(count);
     }
 
@@ -135,19 +135,19 @@ public abstract partial class Spell
     void dropOtherRecharge()
     {
         if (kind == Recharge.whileRunning) record.rechargeTimer.reset();
-        else if (kind == Recharge.always) record.rechargeElapsed = 0;
+        else if (kind == Recharge.always) record.rechargeElapsed.value = 0;
     }
 
     void updateActive(long ticks)
     {
         if (!isActive) return;
-        record.activeRemaining -= ticks;
+        record.activeRemaining.value -= ticks;
         if (!isActive) endActive();
     }
 
     void endActive()
     {
-        record.activeRemaining = 0;
+        record.activeRemaining.value = 0;
         onActiveEnd();
         changed?.Invoke(this);
     }

@@ -3,23 +3,15 @@ using Assets.game.user;
 
 namespace Assets.game.hero;
 
-public sealed class SpellCollectionRecord : Framework.user.Data
+public sealed class SpellCollectionRecord : Data
 {
-    const int reservedLength = 3;
-
     public SpellCollectionRecord()
     {
-        declareIntArray(1, reservedLength, 0);
-        declareInt(100001, 0);
+        declareIntArray(1, length: 3);      // unused, but in every file
+        flags = declareInt(100001);
     }
 
-    public int flags { get => getInt(100001); set => setInt(100001, value); }
-
-    public override void reset()
-    {
-        for (var i = 0; i < reservedLength; i++) setIntArrayAt(1, i, 0);
-        flags = 0;
-    }
+    public Saved<int> flags { get; }
 }
 
 /// <summary>The hero's spells, one for each row of their table, and the quick slots from which he casts them.</summary>
@@ -65,11 +57,11 @@ public sealed class SpellCollection : GameSection
 
     public bool allOpenFull => list.TrueForAll(spell => spell.isLocked || spell.isFull);
 
-    public bool isAutoPage => (record.flags & autoPage) != 0;
+    public bool isAutoPage => (record.flags.value & autoPage) != 0;
 
     public HeroSection? heroSection => parent as HeroSection;
 
-    public void setAutoPage(bool on) => record.flags = on ? record.flags | autoPage : record.flags & ~autoPage;
+    public void setAutoPage(bool on) => record.flags.value = on ? record.flags.value | autoPage : record.flags.value & ~autoPage;
 
     public Spell? find(int id) => list.find(id, static (spell, id) => spell.id == id);
 

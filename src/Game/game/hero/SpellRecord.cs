@@ -3,49 +3,34 @@ using Assets.Lib.time;
 namespace Assets.game.hero;
 
 /// <summary>Times are in ticks of 100 ns.</summary>
-public sealed class SpellRecord : Framework.user.Data
+public sealed class SpellRecord : Data
 {
-    /// <summary>Stands in every file without a use.</summary>
-    const int unused = 2;
-
     public SpellRecord()
     {
-        declareInt(1, 1);
-        declareInt(unused, 0);
-        declareInt(3, 0);
-        declareTimeWait(201);
-        declareLong(211, 0);
-        declareLong(301, 0);
-        declareLong(302, 0);
-        declareInt(10001, 0);
-        declareInt(20001, 0);
+        level = declareInt(1, first: 1);
+        declareInt(2);      // unused, but in every file
+        charges = declareInt(3);
+        rechargeTimer = declareTimeWait(201);
+        rechargeElapsed = declareLong(211);
+        activeTotal = declareLong(301);
+        activeRemaining = declareLong(302);
+        castCount = declareInt(10001);
+        quickSlot = declareInt(20001);
     }
 
-    public int level { get => getInt(1); set => setInt(1, value); }
-
-    public int charges { get => getInt(3); set => setInt(3, value); }
+    public Saved<int> level { get; }
+    public Saved<int> charges { get; }
 
     /// <summary>Of spells that recharge also while the game is closed.</summary>
-    public TimeWait rechargeTimer => getTimeWait(201);
+    public TimeWait rechargeTimer { get; }
 
     /// <summary>Of spells that recharge while the game runs.</summary>
-    public long rechargeElapsed { get => getLong(211); set => setLong(211, value); }
+    public Saved<long> rechargeElapsed { get; }
 
-    public long activeTotal { get => getLong(301); set => setLong(301, value); }
-
-    public long activeRemaining { get => getLong(302); set => setLong(302, value); }
-
-    public int castCount { get => getInt(10001); set => setInt(10001, value); }
+    public Saved<long> activeTotal { get; }
+    public Saved<long> activeRemaining { get; }
+    public Saved<int> castCount { get; }
 
     /// <summary>From 1 on; 0 for none.</summary>
-    public int quickSlot { get => getInt(20001); set => setInt(20001, value); }
-
-    public override void reset()
-    {
-        level = 1;
-        setInt(unused, 0);
-        charges = castCount = quickSlot = 0;
-        rechargeTimer.reset();
-        rechargeElapsed = activeTotal = activeRemaining = 0;
-    }
+    public Saved<int> quickSlot { get; }
 }

@@ -4,53 +4,35 @@ namespace Assets.game.quest;
 
 public sealed class IntProgressRecord : QuestStepRecord
 {
-    public IntProgressRecord() => declareInt(10001, 0);
+    public IntProgressRecord() => progress = declareInt(10001);
 
-    public int progress { get => getInt(10001); set => setInt(10001, value); }
-
-    public override void reset()
-    {
-        base.reset();
-        progress = 0;
-    }
+    public Saved<int> progress { get; }
 }
 
 public sealed class LongProgressRecord : QuestStepRecord
 {
-    public LongProgressRecord() => declareLong(10001, 0);
+    public LongProgressRecord() => progress = declareLong(10001);
 
-    public long progress { get => getLong(10001); set => setLong(10001, value); }
-
-    public override void reset()
-    {
-        base.reset();
-        progress = 0;
-    }
+    public Saved<long> progress { get; }
 }
 
 public sealed class BigProgressRecord : QuestStepRecord
 {
-    public BigProgressRecord() => declareBigInt(10001, 0);
+    public BigProgressRecord() => progress = declareBigInt(10001);
 
-    public BigInt progress { get => getBigInt(10001); set => setBigInt(10001, value); }
-
-    public override void reset()
-    {
-        base.reset();
-        progress = 0;
-    }
+    public Saved<BigInt> progress { get; }
 }
 
 public abstract class IntCountingQuest(int id, string? iconName) : IntTargetQuest(id, iconName)
 {
-    protected sealed override int counted => record.progress;
+    protected sealed override int counted => record.progress.value;
 
     IntProgressRecord record => (IntProgressRecord)stepRecord;
 
     public void addProgress(long amount)
     {
         if (amount <= 0 || isComplete || isGoalReached) return;
-        record.progress = RateMath.addCapped(record.progress, amount);
+        record.progress.value = RateMath.addCapped(record.progress.value, amount);
         markDirty();
     }
 
@@ -59,20 +41,20 @@ public abstract class IntCountingQuest(int id, string? iconName) : IntTargetQues
     protected sealed override void onClaimed()
     {
         base.onClaimed();
-        record.progress = 0;
+        record.progress.value = 0;
     }
 }
 
 public abstract class LongCountingQuest(int id, string? iconName) : LongTargetQuest(id, iconName)
 {
-    protected sealed override long counted => record.progress;
+    protected sealed override long counted => record.progress.value;
 
     LongProgressRecord record => (LongProgressRecord)stepRecord;
 
     public void addKills(long count)
     {
         if (count <= 0 || isComplete || isGoalReached) return;
-        record.progress = RateMath.addCapped(record.progress, count);
+        record.progress.value = RateMath.addCapped(record.progress.value, count);
         markDirty();
     }
 
@@ -81,20 +63,20 @@ public abstract class LongCountingQuest(int id, string? iconName) : LongTargetQu
     protected sealed override void onClaimed()
     {
         base.onClaimed();
-        record.progress = 0;
+        record.progress.value = 0;
     }
 }
 
 public abstract class BigCountingQuest(int id, string? iconName) : BigTargetQuest(id, iconName)
 {
-    protected sealed override BigInt counted => record.progress;
+    protected sealed override BigInt counted => record.progress.value;
 
     BigProgressRecord record => (BigProgressRecord)stepRecord;
 
     protected void addProgress(BigInt amount)
     {
         if (BigInt.isZeroOrNegative(amount) || isComplete || isGoalReached) return;
-        record.progress += amount;
+        record.progress.value += amount;
         markDirty();
     }
 
@@ -103,6 +85,6 @@ public abstract class BigCountingQuest(int id, string? iconName) : BigTargetQues
     protected sealed override void onClaimed()
     {
         base.onClaimed();
-        record.progress = 0;
+        record.progress.value = 0;
     }
 }

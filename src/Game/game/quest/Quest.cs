@@ -5,13 +5,11 @@ using Assets.Lib.text;
 
 namespace Assets.game.quest;
 
-public class QuestStepRecord : Framework.user.Data
+public class QuestStepRecord : Data
 {
-    public QuestStepRecord() => declareInt(1, 0);
+    public QuestStepRecord() => step = declareInt(1);
 
-    public int step { get => getInt(1); set => setInt(1, value); }
-
-    public override void reset() => step = 0;
+    public Saved<int> step { get; }
 }
 
 /// <summary>
@@ -52,7 +50,7 @@ public abstract class Quest : GameSection
     public virtual int stepCount => row.row!.maxLevel;
 
     /// <summary>Steps whose reward was claimed.</summary>
-    public int step => stepRecord.step;
+    public int step => stepRecord.step.value;
 
     /// <summary>The step that is shown: the last one, once the quest is complete.</summary>
     public int currentStepIndex => isComplete ? step - 1 : step;
@@ -110,7 +108,7 @@ public abstract class Quest : GameSection
             n = stepCount;
         }
         if (n < 0 || n == step) return false;
-        stepRecord.step = n;
+        stepRecord.step.value = n;
         refreshDescription();
         markDirty();
         eventStepChanged?.Invoke(this);

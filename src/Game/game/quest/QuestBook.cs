@@ -3,14 +3,12 @@ using Assets.game.user;
 
 namespace Assets.game.quest;
 
-public sealed class QuestBookRecord : Framework.user.Data
+public sealed class QuestBookRecord : Data
 {
-    public QuestBookRecord() => declareInt(101, 0);
+    public QuestBookRecord() => claimCount = declareInt(101);
 
     /// <summary>Rewards that the player has had.</summary>
-    public int claimCount { get => getInt(101); set => setInt(101, value); }
-
-    public override void reset() => claimCount = 0;
+    public Saved<int> claimCount { get; }
 }
 
 /// <summary>All quests, one for each row of their table.</summary>
@@ -38,7 +36,7 @@ public sealed class QuestBook : GameSection
 
     public IReadOnlyList<Quest> quests => list;
 
-    public int claimCount => record.claimCount;
+    public int claimCount => record.claimCount.value;
 
     // Quests that the battle reports to.
     public EnergyBallHitQuest? energyWaveQuest { get; }
@@ -51,7 +49,7 @@ public sealed class QuestBook : GameSection
 
     internal void onQuestClaimed(Quest quest)
     {
-        record.claimCount = RateMath.addCapped(record.claimCount, 1);
+        record.claimCount.value = RateMath.addCapped(record.claimCount.value, 1);
         if (quest.isComplete) eventQuestCompleted?.Invoke(quest);
     }
 

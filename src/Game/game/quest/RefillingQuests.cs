@@ -7,20 +7,12 @@ public sealed class RefillingQuestRecord : QuestStepRecord
 {
     public RefillingQuestRecord()
     {
-        declareTimeWait(10001);
-        declareInt(10002, 0);
+        refillTimer = declareTimeWait(10001);
+        charges = declareInt(10002);
     }
 
-    public TimeWait refillTimer => getTimeWait(10001);
-
-    public int charges { get => getInt(10002); set => setInt(10002, value); }
-
-    public override void reset()
-    {
-        base.reset();
-        refillTimer.reset();
-        charges = 0;
-    }
+    public TimeWait refillTimer { get; }
+    public Saved<int> charges { get; }
 }
 
 /// <summary>
@@ -46,7 +38,7 @@ public abstract class RefillingQuest : Quest
     public sealed override bool isWaiting =>
         !isComplete && (charges < mostCharges && !timer.isRunning || timer.isWaitingServer);
 
-    protected int charges => record.charges;
+    protected int charges => record.charges.value;
 
     RefillingQuestRecord record => (RefillingQuestRecord)stepRecord;
 
@@ -88,7 +80,7 @@ public abstract class RefillingQuest : Quest
     void setCharges(int count)
     {
         if (count < 0 || count == charges) return;
-        record.charges = count;
+        record.charges.value = count;
         refreshDescription();
     }
 }

@@ -1,29 +1,19 @@
 namespace Assets.game.stage;
 
-public sealed class DungeonFloorData : Framework.user.Data
+public sealed class DungeonFloorData : Data
 {
     public DungeonFloorData()
     {
-        declareLong(1, 0);
-        declareInt(2, 0);
-        declareInt(11, 0);
-        declareLong(101, 1);
+        highestCleared = declareLong(1);
+        runCount = declareInt(2);
+        flags = declareInt(11);
+        selectedFloor = declareLong(101, first: 1);
     }
 
-    public long highestCleared { get => getLong(1); set => setLong(1, value); }
-
-    public int runCount { get => getInt(2); set => setInt(2, value); }
-
-    public int flags { get => getInt(11); set => setInt(11, value); }
-
-    public long selectedFloor { get => getLong(101); set => setLong(101, value); }
-
-    public override void reset()
-    {
-        highestCleared = 0;
-        runCount = flags = 0;
-        selectedFloor = 1;
-    }
+    public Saved<long> highestCleared { get; }
+    public Saved<int> runCount { get; }
+    public Saved<int> flags { get; }
+    public Saved<long> selectedFloor { get; }
 }
 
 /// <summary>How far the player got in a dungeon, and where the next run begins.</summary>
@@ -42,23 +32,23 @@ public sealed class DungeonFloors : DungeonComponent
     /// <summary>The player wants to hear when free entries are back.</summary>
     public bool wantsNotification
     {
-        get => BitFlags.hasAll(record.flags, notifyFlag);
-        set => record.flags = BitFlags.with(record.flags, notifyFlag, value);
+        get => BitFlags.hasAll(record.flags.value, notifyFlag);
+        set => record.flags.value = BitFlags.with(record.flags.value, notifyFlag, value);
     }
 
     /// <summary>The camera follows the battle by itself.</summary>
     public bool autoCamera
     {
-        get => BitFlags.hasAll(record.flags, autoCameraFlag);
-        set => record.flags = BitFlags.with(record.flags, autoCameraFlag, value);
+        get => BitFlags.hasAll(record.flags.value, autoCameraFlag);
+        set => record.flags.value = BitFlags.with(record.flags.value, autoCameraFlag, value);
     }
 
-    public long getHighestCleared() => record.highestCleared;
+    public long getHighestCleared() => record.highestCleared.value;
 
-    public long getSelectedFloor() => record.selectedFloor;
+    public long getSelectedFloor() => record.selectedFloor.value;
 
     /// <summary>Runs begun, whatever became of them.</summary>
-    public int getRunCount() => record.runCount;
+    public int getRunCount() => record.runCount.value;
 
     public long getFirstFloor() => Math.Max(1, dungeon.info.row!.startLevel);
 
@@ -80,17 +70,17 @@ public sealed class DungeonFloors : DungeonComponent
             floor = getHighestSelectable();
         }
         if (floor == getSelectedFloor()) return false;
-        record.selectedFloor = floor;
+        record.selectedFloor.value = floor;
         selectedFloorChanged?.Invoke(floor);
         return true;
     }
 
-    public override void onEntered() => record.runCount = RateMath.addCapped(record.runCount, 1);
+    public override void onEntered() => record.runCount.value = RateMath.addCapped(record.runCount.value, 1);
 
     public override void onLevelCleared(long level)
     {
         if (level <= getHighestCleared()) return;
-        record.highestCleared = level;
+        record.highestCleared.value = level;
         dungeon.onNewBestLevel(level);
     }
 }

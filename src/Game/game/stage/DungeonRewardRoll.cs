@@ -5,41 +5,31 @@ using Assets.Lib.text;
 
 namespace Assets.game.stage;
 
-public sealed class DungeonRewardRollData : Framework.user.Data
+public sealed class DungeonRewardRollData : Data
 {
-    public const int RollCount = 16;
     public const int NothingRolled = -1;
 
     public DungeonRewardRollData()
     {
-        declareIntArray(1, RollCount, 0);
-        declareInt(2, NothingRolled);
-        declareInt(10001, 0);
-        declareInt(10002, 0);
-        declareInt(10003, 0);
+        rolls = declareIntArray(1, length: 16);
+        nextIndex = declareInt(2, first: NothingRolled);
+        totalWeight = declareInt(10001);
+        lastId = declareInt(10002);
+        lastValue = declareInt(10003);
     }
 
-    /// <summary>The number to use next.</summary>
-    public int nextIndex { get => getInt(2); set => setInt(2, value); }
+    public SavedInts rolls { get; }
+
+    /// <summary>The one to use next.</summary>
+    public Saved<int> nextIndex { get; }
 
     /// <summary>Of the prizes for which the numbers were rolled.</summary>
-    public int totalWeight { get => getInt(10001); set => setInt(10001, value); }
+    public Saved<int> totalWeight { get; }
 
     /// <summary>0 before the first.</summary>
-    public int lastId { get => getInt(10002); set => setInt(10002, value); }
+    public Saved<int> lastId { get; }
 
-    public int lastValue { get => getInt(10003); set => setInt(10003, value); }
-
-    public int roll(int index) => getIntArrayAt(1, index);
-
-    public void setRoll(int index, int value) => setIntArrayAt(1, index, value);
-
-    public override void reset()
-    {
-        for (var i = 0; i < RollCount; i++) setRoll(i, 0);
-        nextIndex = NothingRolled;
-        totalWeight = lastId = lastValue = 0;
-    }
+    public Saved<int> lastValue { get; }
 }
 
 /// <summary>
@@ -84,10 +74,10 @@ public sealed class DungeonRewardRoll : DungeonComponent
     public RewardEntry? drawNext()
     {
         if (entries.Count == 0) return null;
-        if (record.nextIndex == DungeonRewardRollData.NothingRolled && !reroll()) return null;
-        var rolled = record.roll(record.nextIndex++);
+        if (record.nextIndex.value == DungeonRewardRollData.NothingRolled && !reroll()) return null;
+        var rolled = record.rolls[record.nextIndex.value++];
         // At once, so that the next save holds them.
-        if (record.nextIndex >= DungeonRewardRollData.RollCount) reroll();
+        if (record.nextIndex.value >= record.rolls.length) reroll();
         foreach (var entry in entries)
         {
             rolled -= entry.weight;
@@ -105,8 +95,8 @@ public sealed class DungeonRewardRoll : DungeonComponent
             Log.error("The prizes of a dungeon aren't known yet.");
             return false;
         }
-        for (var i = 0; i < DungeonRewardRollData.RollCount; i++) record.setRoll(i, Rand.next(0, totalWeight));
-        record.nextIndex = 0;
+        for (var i = 0; i < record.rolls.length; i++) record.rolls[i] = Rand.next(0, totalWeight);
+        record.nextIndex.value = 0;
         return true;
     }
 
@@ -123,8 +113,8 @@ public sealed class DungeonRewardRoll : DungeonComponent
 
     public void appendLastReward(StringBuilder text)
     {
-        if (record.lastId < 1) return;
-        lastReward.setFree("v", lastRewardText(record.lastId, record.lastValue));
+        if (record.lastId.value < 1) return;
+        lastReward.setFree("v", lastRewardText(record.lastId.value, record.lastValue.value));
         text.Append(lastReward.build()).Append('\n');
     }
 
@@ -139,20 +129,20 @@ public sealed class DungeonRewardRoll : DungeonComponent
     protected override void onPrepareSave()
     {
         base.onPrepareSave();
-        record.totalWeight = totalWeight;
+        record.totalWeight.value = totalWeight;
     }
 
     protected override void onLoaded()
     {
         base.onLoaded();
-        if (record.totalWeight != totalWeight) reroll();
+        if (record.totalWeight.value != totalWeight) reroll();
     }
 
     void remember(RewardEntry entry)
     {
         var value = (int)Math.Min(int.MaxValue, entry.amount);
-        if (record.lastId == entry.id && record.lastValue == value) return;
-        (record.lastId, record.lastValue) = (entry.id, value);
+        if (record.lastId.value == entry.id && record.lastValue.value == value) return;
+        (record.lastId.value, record.lastValue.value) = (entry.id, value);
         dungeon.refreshDescription();
     }
 

@@ -4,31 +4,23 @@ using Assets.Lib.time;
 
 namespace Assets.game.stage;
 
-public sealed class DungeonTicketData : Framework.user.Data
+public sealed class DungeonTicketData : Data
 {
     public DungeonTicketData()
     {
-        declareInt(1, 0);
-        declareInt(2, 0);
-        declareLong(101, 0);
-        declareTimeWait(102);
+        freeTickets = declareInt(1);
+        bonusTickets = declareInt(2);
+        rechargeDuration = declareLong(101);
+        refillWait = declareTimeWait(102);
     }
 
-    public int freeTickets { get => getInt(1); set => setInt(1, value); }
-
-    public int bonusTickets { get => getInt(2); set => setInt(2, value); }
+    public Saved<int> freeTickets { get; }
+    public Saved<int> bonusTickets { get; }
 
     /// <summary>Ticks; 0 while nothing is to be refilled.</summary>
-    public long rechargeDuration { get => getLong(101); set => setLong(101, value); }
+    public Saved<long> rechargeDuration { get; }
 
-    public TimeWait refillWait => getTimeWait(102);
-
-    public override void reset()
-    {
-        freeTickets = bonusTickets = 0;
-        rechargeDuration = 0;
-        refillWait.reset();
-    }
+    public TimeWait refillWait { get; }
 }
 
 /// <summary>How often a dungeon can be entered: free at first, then for gems, until all tickets come back together.</summary>
@@ -57,7 +49,7 @@ public sealed class DungeonTickets : DungeonComponent
     /// <summary>Bonus tickets are sold for gems.</summary>
     public bool isPaidEntryEnabled { get; init; } = true;
 
-    public bool isRecharging => record.rechargeDuration > 0;
+    public bool isRecharging => record.rechargeDuration.value > 0;
 
     /// <summary>The server hasn't told yet when the wait began.</summary>
     public bool isRefillPending => isRecharging && (!record.refillWait.isStarted || record.refillWait.isWaitingServer);
@@ -71,9 +63,9 @@ public sealed class DungeonTickets : DungeonComponent
         }
     }
 
-    public int getFreeTickets() => record.freeTickets;
+    public int getFreeTickets() => record.freeTickets.value;
 
-    public int getBonusTickets() => record.bonusTickets;
+    public int getBonusTickets() => record.bonusTickets.value;
 
     public int getTotalTickets() => getFreeTickets() + getBonusTickets();
 
@@ -105,10 +97,10 @@ public sealed class DungeonTickets : DungeonComponent
 
     internal void useTicket(bool isFree)
     {
-        if (!isFree) record.bonusTickets--;
+        if (!isFree) record.bonusTickets.value--;
         else
         {
-            record.freeTickets--;
+            record.freeTickets.value--;
             recharge();
         }
     }
@@ -134,26 +126,26 @@ public sealed class DungeonTickets : DungeonComponent
 
     void refill()
     {
-        record.freeTickets = freeMaximum;
-        record.bonusTickets = bonusAllowance;
+        record.freeTickets.value = freeMaximum;
+        record.bonusTickets.value = bonusAllowance;
         stopWaiting();
         updatePrice();
     }
 
     void stopWaiting()
     {
-        record.rechargeDuration = 0;
+        record.rechargeDuration.value = 0;
         record.refillWait.reset();
     }
 
     void recharge()
     {
-        if (record.freeTickets >= freeMaximum)
+        if (record.freeTickets.value >= freeMaximum)
         {
             if (isRecharging) stopWaiting();
             return;
         }
-        record.rechargeDuration = rechargeTicks;
+        record.rechargeDuration.value = rechargeTicks;
         if (rechargeTicks > 0)
         {
             var wait = record.refillWait;

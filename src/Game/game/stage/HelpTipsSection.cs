@@ -28,13 +28,11 @@ public sealed class HelpTipsSection : GameSection
     public bool showTip(int id, bool display) => tipById(id)?.showTip(display) ?? false;
 }
 
-public sealed class HelpTipRecord : Framework.user.Data
+public sealed class HelpTipRecord : Data
 {
-    public HelpTipRecord() => declareInt(1, 0);
+    public HelpTipRecord() => timesShown = declareInt(1);
 
-    public int timesShown { get => getInt(1); set => setInt(1, value); }
-
-    public override void reset() => timesShown = 0;
+    public Saved<int> timesShown { get; }
 }
 
 public sealed class HelpTipSection : GameSection
@@ -48,14 +46,14 @@ public sealed class HelpTipSection : GameSection
         record = createData<HelpTipRecord>();
     }
 
-    public bool isExhausted => record.timesShown >= row.limit;
+    public bool isExhausted => record.timesShown.value >= row.limit;
 
     /// <summary>Without display it only counts.</summary>
     public bool showTip(bool display)
     {
         if (isExhausted) return false;
         if (display) HelpTipsSection.showHelp?.Invoke(row.helpId);
-        record.timesShown++;
+        record.timesShown.value++;
         return true;
     }
 }

@@ -25,7 +25,7 @@ public sealed class OfflineGold(StageProgressSection progress, StageProgressReco
     /// <summary>Waits for the server to tell the time.</summary>
     public bool isComputing { get; private set; }
 
-    public BigInt pendingOfflineGold => record.pendingOfflineGold;
+    public BigInt pendingOfflineGold => record.pendingOfflineGold.value;
 
     /// <summary>The player is back.</summary>
     public void beginOfflineComputation()
@@ -44,7 +44,7 @@ public sealed class OfflineGold(StageProgressSection progress, StageProgressReco
     {
         if (lastSeen.takeAnswer() is not { } away || !isComputing) return;
         isComputing = false;
-        record.pendingOfflineGold += offlineGoldFor(Math.Clamp(TimeUnits.ticksToMs(away), 0, offlineCapMs), startStage.get());
+        record.pendingOfflineGold.value += offlineGoldFor(Math.Clamp(TimeUnits.ticksToMs(away), 0, offlineCapMs), startStage.get());
     }
 
     public BigInt offlineGoldFor(long elapsedMs, long stage)
@@ -73,7 +73,7 @@ public sealed class OfflineGold(StageProgressSection progress, StageProgressReco
         if (!BigInt.isPositive(pendingOfflineGold)) return false;
         var amount = pendingOfflineGold * multiplier;
         progress.root.wallet.addGold(amount);
-        record.pendingOfflineGold = 0;
+        record.pendingOfflineGold.value = 0;
         offlineGoldClaimed?.Invoke(amount);
         return true;
     }

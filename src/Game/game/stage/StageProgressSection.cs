@@ -3,35 +3,25 @@ using Assets.Lib.time;
 
 namespace Assets.game.stage;
 
-public sealed class StageProgressRecord : Framework.user.Data
+public sealed class StageProgressRecord : Data
 {
     public StageProgressRecord()
     {
-        declareLong(1, 0);
-        declareLong(2, 0);
-        declareTimeRecorder(101);
-        declareBigInt(102, 0);
-        declareInt(10001, 0);
+        clearedStage = declareLong(1);
+        bestStage = declareLong(2);
+        lastSeen = declareTimeRecorder(101);
+        pendingOfflineGold = declareBigInt(102);
+        stageRoll = declareInt(10001);
     }
 
-    public long clearedStage { get => getLong(1); set => setLong(1, value); }
-
-    public long bestStage { get => getLong(2); set => setLong(2, value); }
+    public Saved<long> clearedStage { get; }
+    public Saved<long> bestStage { get; }
 
     /// <summary>When the game was last seen running.</summary>
-    public TimeRecorder lastSeen => getTimeRecorder(101);
+    public TimeRecorder lastSeen { get; }
 
-    public BigInt pendingOfflineGold { get => getBigInt(102); set => setBigInt(102, value); }
-
-    public int stageRoll { get => getInt(10001); set => setInt(10001, value); }
-
-    public override void reset()
-    {
-        clearedStage = bestStage = 0;
-        lastSeen.reset();
-        pendingOfflineGold = 0;
-        stageRoll = 0;
-    }
+    public Saved<BigInt> pendingOfflineGold { get; }
+    public Saved<int> stageRoll { get; }
 }
 
 /// <summary>How far the player got in the numbered stages, in this life and ever.</summary>
@@ -62,12 +52,12 @@ public sealed class StageProgressSection : GameSection
     public event Action<long>? bestStageChanged;
 
     /// <summary>The last stage cleared in this life; the one being played is the next.</summary>
-    public long clearedStage => record.clearedStage;
+    public long clearedStage => record.clearedStage.value;
 
-    public long bestStage => record.bestStage;
+    public long bestStage => record.bestStage.value;
 
     /// <summary>0 to 999, drawn anew for each stage.</summary>
-    public int stageRoll => record.stageRoll;
+    public int stageRoll => record.stageRoll.value;
 
     /// <summary>0 while unknown.</summary>
     public long lastSeenValue => lastSeen.value;
@@ -88,11 +78,11 @@ public sealed class StageProgressSection : GameSection
     public bool clearStage(long stage)
     {
         if (stage != clearedStage + 1) return false;
-        record.clearedStage = stage;
+        record.clearedStage.value = stage;
         rerollStage();
         if (bestStage < stage)
         {
-            record.bestStage = stage;
+            record.bestStage.value = stage;
             bestStageChanged?.Invoke(stage);
         }
         clearedStageChanged?.Invoke(stage);
@@ -103,7 +93,7 @@ public sealed class StageProgressSection : GameSection
     /// <summary>Goes back, so that play goes on with this stage or with the last that is allowed.</summary>
     public void restartAt(long stage)
     {
-        record.clearedStage = Math.Max(0, Math.Min(stage, restartStageLimit) - 1);
+        record.clearedStage.value = Math.Max(0, Math.Min(stage, restartStageLimit) - 1);
         rerollStage();
     }
 
@@ -147,5 +137,5 @@ public sealed class StageProgressSection : GameSection
         lastSeen.addPlayed();
     }
 
-    void rerollStage() => record.stageRoll = random.next(1000);
+    void rerollStage() => record.stageRoll.value = random.next(1000);
 }

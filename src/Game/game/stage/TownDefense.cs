@@ -3,19 +3,16 @@ using Assets.game.user;
 
 namespace Assets.game.stage;
 
-public sealed class TownDefenseData : Framework.user.Data
+public sealed class TownDefenseData : Data
 {
     public TownDefenseData()
     {
-        declareInt(102, 0);
-        declareInt(100001, 0);
+        runCount = declareInt(102);
+        flags = declareInt(100001);
     }
 
-    public int runCount { get => getInt(102); set => setInt(102, value); }
-
-    public int flags { get => getInt(100001); set => setInt(100001, value); }
-
-    public override void reset() => runCount = flags = 0;
+    public Saved<int> runCount { get; }
+    public Saved<int> flags { get; }
 }
 
 /// <summary>Battles for the town. Each victory raises the town's influence, and with it the monsters of the next.</summary>
@@ -39,8 +36,8 @@ public sealed class TownDefense : GameSection
     /// <summary>The camera follows the battle by itself.</summary>
     public bool autoCamera
     {
-        get => BitFlags.hasAll(record.flags, autoCameraFlag);
-        set => record.flags = BitFlags.with(record.flags, autoCameraFlag, value);
+        get => BitFlags.hasAll(record.flags.value, autoCameraFlag);
+        set => record.flags.value = BitFlags.with(record.flags.value, autoCameraFlag, value);
     }
 
     public UnlockCondition getUnlockCondition() => unlockCondition;
@@ -52,9 +49,9 @@ public sealed class TownDefense : GameSection
 
     public long getMonsterLevel() => monsterLevelsPerInfluence * getTownLevel();
 
-    public int getRunCount() => record.runCount;
+    public int getRunCount() => record.runCount.value;
 
-    public void countRun() => record.runCount = RateMath.addCapped(record.runCount, 1);
+    public void countRun() => record.runCount.value = RateMath.addCapped(record.runCount.value, 1);
 
     /// <summary>Takes the victory on a stage; false when the town has another level by now.</summary>
     public bool tryWin(long stage)

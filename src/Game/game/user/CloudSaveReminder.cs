@@ -2,19 +2,16 @@ using Assets.Lib.time;
 
 namespace Assets.game.user;
 
-public sealed class CloudSaveReminderData : Framework.user.Data
+public sealed class CloudSaveReminderData : Data
 {
     public CloudSaveReminderData()
     {
-        declareLong(101, 0);
-        declareLong(201, 0);
+        playedMs = declareLong(101);
+        cooldownMs = declareLong(201);
     }
 
-    public long playedMs { get => getLong(101); set => setLong(101, value); }
-
-    public long cooldownMs { get => getLong(201); set => setLong(201, value); }
-
-    public override void reset() => playedMs = cooldownMs = 0;
+    public Saved<long> playedMs { get; }
+    public Saved<long> cooldownMs { get; }
 }
 
 /// <summary>Counts the time played since the last save to the cloud, and says when to remind the player of it.</summary>
@@ -31,12 +28,12 @@ public sealed class CloudSaveReminder : GameSection
         setWantsTick(true);
     }
 
-    public bool isOverdue => record.playedMs >= overdueMs;
+    public bool isOverdue => record.playedMs.value >= overdueMs;
 
     /// <summary>Not twice within six hours.</summary>
-    public bool shouldRemind => isOverdue && record.cooldownMs <= 0;
+    public bool shouldRemind => isOverdue && record.cooldownMs.value <= 0;
 
-    public void restartCooldown() => record.cooldownMs = reminderMs;
+    public void restartCooldown() => record.cooldownMs.value = reminderMs;
 
     protected override void onStart()
     {
@@ -44,7 +41,7 @@ public sealed class CloudSaveReminder : GameSection
         root.cloudSaveSlot.eventStarted += _ => restartCooldown();
         root.cloudSaveSlot.eventFinished += (_, result) =>
         {
-            if (result.isSuccess) record.playedMs = 0;
+            if (result.isSuccess) record.playedMs.value = 0;
         };
     }
 
@@ -52,7 +49,7 @@ public sealed class CloudSaveReminder : GameSection
     {
         base.onTick(dt);
         var ms = (long)(dt * 1000f);
-        record.playedMs = RateMath.addCapped(record.playedMs, ms);
-        if (record.cooldownMs > 0) record.cooldownMs = Math.Max(0, record.cooldownMs - ms);
+        record.playedMs.value = RateMath.addCapped(record.playedMs.value, ms);
+        if (record.cooldownMs.value > 0) record.cooldownMs.value = Math.Max(0, record.cooldownMs.value - ms);
     }
 }

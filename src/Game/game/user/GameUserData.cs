@@ -74,7 +74,7 @@ public sealed partial class GameUserData : UserDataRoot
 
     public override uint dataVersion => 3001;
 
-    public long playStartTicks => saveInfo.playStartTicks;
+    public long playStartTicks => saveInfo.playStartTicks.value;
 
     /// <summary>A tree that failed to start never counts as a player's data.</summary>
     public override bool isValid => base.isValid && lifeState == LifeState.started && userStatus.isValid;
@@ -101,8 +101,8 @@ public sealed partial class GameUserData : UserDataRoot
             Log.warning(refused, false, 1);
             return false;
         }
-        saveInfo.lastSaveRequestTicks = TimeUnits.nowTicks;
-        saveInfo.lastSaveReason = reason;
+        saveInfo.lastSaveRequestTicks.value = TimeUnits.nowTicks;
+        saveInfo.lastSaveReason.value = reason;
         if (!saveLocal(null))
         {
             Log.error(refused, false, 2);
@@ -129,7 +129,7 @@ public sealed partial class GameUserData : UserDataRoot
         foreach (var seconds in backupAges) localSaveQuery.addBackupSlot(seconds);
     }
 
-    protected override void onNewStarted() => saveInfo.playStartTicks = TimeUnits.nowTicks;
+    protected override void onNewStarted() => saveInfo.playStartTicks.value = TimeUnits.nowTicks;
 
     protected override void onTick(float dt)
     {

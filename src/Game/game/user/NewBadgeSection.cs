@@ -37,13 +37,11 @@ public sealed class SkinNewBadges : GameSection
     }
 }
 
-public sealed class NewBadgeRecord : Framework.user.Data
+public sealed class NewBadgeRecord : Data
 {
-    public NewBadgeRecord() => declareInt(1, 0);
+    public NewBadgeRecord() => flag = declareInt(1);
 
-    public int flag { get => getInt(1); set => setInt(1, value); }
-
-    public override void reset() => flag = 0;
+    public Saved<int> flag { get; }
 }
 
 /// <summary>Stays with a skin until the player has looked at it. It shows as soon as the skin is unlocked.</summary>
@@ -55,14 +53,14 @@ public sealed class SkinNewBadge : GameSection
     public SkinNewBadge()
     {
         record = createData<NewBadgeRecord>();
-        record.flag = 1;
+        record.flag.value = 1;
     }
 
-    public bool isFlagged => record.flag > 0;
+    public bool isFlagged => record.flag.value > 0;
 
     public bool isUnseen => skin is { isLocked: false } && isFlagged;
 
-    public void setFlag(int flag) => record.flag = flag;
+    public void setFlag(int flag) => record.flag.value = flag;
 
     protected override void onStart()
     {

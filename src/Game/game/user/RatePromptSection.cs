@@ -3,13 +3,11 @@ namespace Assets.game.user;
 /// <summary>What the player answered when asked to rate the game. The numbers stand in saved files.</summary>
 public enum RatePromptState { unasked = 0, rated = 1, postponed = 2, declined = 3 }
 
-public sealed class RatePromptRecord : Framework.user.Data
+public sealed class RatePromptRecord : Data
 {
-    public RatePromptRecord() => declareInt(1, 0);
+    public RatePromptRecord() => state = declareEnum<RatePromptState>(1);
 
-    public RatePromptState state { get => (RatePromptState)getInt(1); set => setInt(1, (int)value); }
-
-    public override void reset() => state = RatePromptState.unasked;
+    public Saved<RatePromptState> state { get; }
 }
 
 /// <summary>Whether the player may be asked to rate the game.</summary>
@@ -19,11 +17,11 @@ public sealed class RatePromptSection : GameSection
 
     public RatePromptSection() => record = createData<RatePromptRecord>();
 
-    public bool isUnasked => record.state == RatePromptState.unasked;
+    public bool isUnasked => record.state.value == RatePromptState.unasked;
 
-    public bool isPostponed => record.state == RatePromptState.postponed;
+    public bool isPostponed => record.state.value == RatePromptState.postponed;
 
     public bool shouldAsk => isUnasked || isPostponed;
 
-    public void setPromptState(RatePromptState state) => record.state = state;
+    public void setPromptState(RatePromptState state) => record.state.value = state;
 }

@@ -33,11 +33,11 @@ public sealed class ReincarnateRequest : CheckedQuery
             else forget(skill);
         }
         user.hero.bow.resetImproveForReincarnation();
-        user.wallet.addSouls(record.pendingSouls);
-        record.pendingSouls = 0;
+        user.wallet.addSouls(record.pendingSouls.value);
+        record.pendingSouls.value = 0;
         user.hero.spells.refillAll();
         user.buffs.skipWaitingAll();
-        record.reincarnationCount = RateMath.addCapped(record.reincarnationCount, 1);
+        record.reincarnationCount.value = RateMath.addCapped(record.reincarnationCount.value, 1);
         section.afterReincarnation();
         return succeed();
     }

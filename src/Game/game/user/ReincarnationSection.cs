@@ -2,27 +2,18 @@ using Assets.game.hero;
 
 namespace Assets.game.user;
 
-public sealed class ReincarnationRecord : Framework.user.Data
+public sealed class ReincarnationRecord : Data
 {
     public ReincarnationRecord()
     {
-        declareBigInt(1, 0);
-        declareLong(101, 0);
-        declareLong(10001, 1);
+        pendingSouls = declareBigInt(1);
+        reincarnationCount = declareLong(101);
+        jumpStage = declareLong(10001, first: 1);
     }
 
-    public BigInt pendingSouls { get => getBigInt(1); set => setBigInt(1, value); }
-
-    public long reincarnationCount { get => getLong(101); set => setLong(101, value); }
-
-    public long jumpStage { get => getLong(10001); set => setLong(10001, value); }
-
-    public override void reset()
-    {
-        pendingSouls = 0;
-        reincarnationCount = 0;
-        jumpStage = 1;
-    }
+    public Saved<BigInt> pendingSouls { get; }
+    public Saved<long> reincarnationCount { get; }
+    public Saved<long> jumpStage { get; }
 }
 
 /// <summary>Souls that this life gathers for the next, how often the hero began anew, and where he will begin.</summary>
@@ -43,12 +34,12 @@ public sealed class ReincarnationSection : GameSection
 
     public event Callback? eventReincarnated;
 
-    public BigInt pendingSouls => record.pendingSouls;
+    public BigInt pendingSouls => record.pendingSouls.value;
 
-    public long reincarnationCount => record.reincarnationCount;
+    public long reincarnationCount => record.reincarnationCount.value;
 
     /// <summary>Where the player wants to begin the next life.</summary>
-    public long jumpStage => record.jumpStage;
+    public long jumpStage => record.jumpStage.value;
 
     public long maxJumpStage =>
         Math.Min(root.hero.statsView.jumpStageLimit.secondary, root.stage.stageProgress.restartStageLimit);
@@ -69,13 +60,13 @@ public sealed class ReincarnationSection : GameSection
     public bool reincarnate(ResultCallback? callback) =>
         request.run(this, record, startGoldSkill, keepsArchery, callback);
 
-    public void addPendingSouls(BigInt amount) => record.pendingSouls += amount;
+    public void addPendingSouls(BigInt amount) => record.pendingSouls.value += amount;
 
     /// <summary>False when nothing changes or there is no such stage.</summary>
     public bool setJumpStage(long stage)
     {
         if (stage <= 0 || stage == jumpStage) return false;
-        record.jumpStage = stage;
+        record.jumpStage.value = stage;
         eventJumpStageChanged?.Invoke(stage);
         return true;
     }

@@ -32,26 +32,13 @@ public enum PlayTotal
     gemsSpent = 10303,
 }
 
-public sealed class StatisticsRecord : Framework.user.Data
+public sealed class StatisticsRecord : Data
 {
-    /// <summary>Stands in every file without a use.</summary>
-    const int unused = 203;
-
-    static readonly PlayCount[] counts = Enum.GetValues<PlayCount>();
-    static readonly PlayTotal[] totals = Enum.GetValues<PlayTotal>();
-
     public StatisticsRecord()
     {
-        foreach (var count in counts) declareLong((int)count, 0);
-        foreach (var total in totals) declareBigInt((int)total, 0);
-        declareLong(unused, 0);
-    }
-
-    public override void reset()
-    {
-        foreach (var count in counts) setLong((int)count, 0);
-        foreach (var total in totals) setBigInt((int)total, 0);
-        setLong(unused, 0);
+        foreach (var count in Enum.GetValues<PlayCount>()) declareLong((int)count);
+        foreach (var total in Enum.GetValues<PlayTotal>()) declareBigInt((int)total);
+        declareLong(203);       // unused, but in every file
     }
 }
 

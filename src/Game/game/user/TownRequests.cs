@@ -7,7 +7,7 @@ namespace Assets.game.user;
 public sealed class CollectTaxRequest : CheckedQuery
 {
     public int check(TownSection town, TownRecord record) =>
-        !record.taxReady ? RefusalCode.NotNow
+        !record.taxReady.value ? RefusalCode.NotNow
         : BigInt.isPositive(town.taxGold) ? ResultCode.Success
         : RefusalCode.NothingToCollect;
 
@@ -18,8 +18,8 @@ public sealed class CollectTaxRequest : CheckedQuery
         if (!start(callback, check(town, record))) return false;
         var gold = town.taxGold;
         town.root.wallet.addGold(gold);
-        record.taxCollections = RateMath.addCapped(record.taxCollections, 1);
-        record.taxReady = false;
+        record.taxCollections.value = RateMath.addCapped(record.taxCollections.value, 1);
+        record.taxReady.value = false;
         record.taxTimer.startWait(town.taxInterval, true);
         town.root.statistics.add(PlayTotal.taxGold, gold);
         return finish(successResult().put(ResNames.amount, gold));
@@ -43,7 +43,7 @@ public sealed class TownReincarnateRequest : CheckedQuery
         town.root.wallet.addSouls(souls);
         town.setPopulation(0, true);
         town.setInfluence(Math.Max(0, influenceSkill?.level ?? 0) + 1);
-        record.townReincarnations = RateMath.addCapped(record.townReincarnations, 1);
+        record.townReincarnations.value = RateMath.addCapped(record.townReincarnations.value, 1);
         town.root.statistics.add(PlayTotal.townSouls, souls);
         town.raiseReincarnated();
         return finish(successResult().put(ResNames.rewardSoul, souls));

@@ -42,7 +42,7 @@ public sealed class TownSection : GameSection
 
     public event Callback? eventReincarnated;
 
-    public BigInt population => record.population;
+    public BigInt population => record.population.value;
 
     public BigInt maxPopulation => root.hero.statsView.townPopulationCap.secondary;
 
@@ -50,15 +50,15 @@ public sealed class TownSection : GameSection
 
     public BigInt populationRoom => isPopulationFull ? 0 : maxPopulation - population;
 
-    public long influence => record.influence;
+    public long influence => record.influence.value;
 
-    public long highestInfluence => record.highestInfluence;
+    public long highestInfluence => record.highestInfluence.value;
 
     public bool isInfluenceMaxed => influence == long.MaxValue;
 
-    public int taxCollections => record.taxCollections;
+    public int taxCollections => record.taxCollections.value;
 
-    public int townReincarnations => record.townReincarnations;
+    public int townReincarnations => record.townReincarnations.value;
 
     /// <summary>What the next collection brings.</summary>
     public BigInt taxGold { get; private set; }
@@ -72,7 +72,7 @@ public sealed class TownSection : GameSection
     public bool isTaxCounting => record.taxTimer.isRunning;
 
     /// <summary>The wait can't begin before the server tells its time.</summary>
-    public bool isTaxPending => !record.taxReady && record.taxTimer is { isStarted: false } or { isWaitingServer: true };
+    public bool isTaxPending => !record.taxReady.value && record.taxTimer is { isStarted: false } or { isWaitingServer: true };
 
     /// <summary>In ticks, for showing.</summary>
     public long taxRemaining => record.taxTimer.remainingLocalTicks;
@@ -118,7 +118,7 @@ public sealed class TownSection : GameSection
             value = maxPopulation;
         }
         if (value == population) return false;
-        record.population = value;
+        record.population.value = value;
         recomputeTaxGold();
         recomputeReincarnationSouls();
         eventPopulationChanged?.Invoke();
@@ -129,7 +129,7 @@ public sealed class TownSection : GameSection
     public bool setInfluence(long value)
     {
         if (value <= 0 || value == influence) return false;
-        record.influence = value;
+        record.influence.value = value;
         recomputeTaxGold();
         recomputeReincarnationSouls();
         eventInfluenceChanged?.Invoke();
@@ -167,7 +167,7 @@ public sealed class TownSection : GameSection
     protected override void onBuild()
     {
         base.onBuild();
-        record.taxReady = true;
+        record.taxReady.value = true;
     }
 
     protected override void onStart()
@@ -209,7 +209,7 @@ public sealed class TownSection : GameSection
 
     void updateTaxTimer()
     {
-        if (record.taxReady) return;
+        if (record.taxReady.value) return;
         var timer = record.taxTimer;
         if (!timer.isStarted)
         {
@@ -220,14 +220,14 @@ public sealed class TownSection : GameSection
         timer.check();
         // Bonuses may have left nothing to wait for.
         if (!timer.isFinished && taxInterval > 0) return;
-        record.taxReady = true;
+        record.taxReady.value = true;
         timer.reset();
     }
 
     void syncHighestInfluence()
     {
         if (highestInfluence >= influence) return;
-        record.highestInfluence = influence;
+        record.highestInfluence.value = influence;
         influenceSkill?.updateMaxLevel();
         eventHighestInfluenceChanged?.Invoke();
     }

@@ -15,23 +15,16 @@ public enum TutorialState
     dropped = 10001,
 }
 
-public sealed class TutorialRecord : Framework.user.Data
+public sealed class TutorialRecord : Data
 {
     public TutorialRecord()
     {
-        declareInt(1, 0);
-        declareInt(2, 0);
+        state = declareEnum<TutorialState>(1);
+        step = declareInt(2);
     }
 
-    public TutorialState state { get => (TutorialState)getInt(1); set => setInt(1, (int)value); }
-
-    public int step { get => getInt(2); set => setInt(2, value); }
-
-    public override void reset()
-    {
-        state = TutorialState.notStarted;
-        step = 0;
-    }
+    public Saved<TutorialState> state { get; }
+    public Saved<int> step { get; }
 }
 
 /// <summary>
@@ -53,9 +46,9 @@ public abstract class Tutorial : GameSection
 
     public TutorialRowHandle row { get; }
 
-    public TutorialState state => record.state;
+    public TutorialState state => record.state.value;
 
-    public int step => record.step;
+    public int step => record.step.value;
 
     public int stepCount => row.row!.targetCount;
 
@@ -81,8 +74,8 @@ public abstract class Tutorial : GameSection
     public bool startTutorial()
     {
         if (!isNotStarted) return false;
-        record.state = TutorialState.running;
-        record.step = 1;
+        record.state.value = TutorialState.running;
+        record.step.value = 1;
         return true;
     }
 
@@ -93,7 +86,7 @@ public abstract class Tutorial : GameSection
     {
         var old = step;
         if (next == old) return false;
-        record.step = next;
+        record.step.value = next;
         eventStepChanged?.Invoke(old, next);
         return true;
     }
@@ -101,14 +94,14 @@ public abstract class Tutorial : GameSection
     public bool completeTutorial()
     {
         if (!isRunning) return false;
-        record.state = TutorialState.completed;
+        record.state.value = TutorialState.completed;
         return true;
     }
 
     public bool claimTutorialReward()
     {
         if (!isCompleted) return false;
-        record.state = TutorialState.rewarded;
+        record.state.value = TutorialState.rewarded;
         root.wallet.addGems(row.row!.rewardGems);
         root.wallet.addGold(row.row.rewardGold);
         return true;
@@ -118,14 +111,14 @@ public abstract class Tutorial : GameSection
     public bool dropTutorial()
     {
         if (!isRunning) return false;
-        record.state = TutorialState.dropped;
+        record.state.value = TutorialState.dropped;
         return true;
     }
 
     public bool closeTutorial()
     {
         if (!isRunning && !isCompleted && !isRewarded) return false;
-        record.state = TutorialState.closed;
+        record.state.value = TutorialState.closed;
         return true;
     }
 
@@ -133,6 +126,6 @@ public abstract class Tutorial : GameSection
     protected override void onLoaded()
     {
         base.onLoaded();
-        if (isRunning) record.step = Math.Max(1, Math.Min(step, stepCount));
+        if (isRunning) record.step.value = Math.Max(1, Math.Min(step, stepCount));
     }
 }

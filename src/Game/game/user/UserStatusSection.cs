@@ -2,23 +2,16 @@ using Assets.Lib.time;
 
 namespace Assets.game.user;
 
-public sealed class UserStatusRecord : Framework.user.Data
+public sealed class UserStatusRecord : Data
 {
     public UserStatusRecord()
     {
-        declareInt(1, 0);
-        declareTimeWait(101);
+        status = declareInt(1);
+        block = declareTimeWait(101);
     }
 
-    public int status { get => getInt(1); set => setInt(1, value); }
-
-    public TimeWait block => getTimeWait(101);
-
-    public override void reset()
-    {
-        status = 0;
-        block.reset();
-    }
+    public Saved<int> status { get; }
+    public TimeWait block { get; }
 }
 
 /// <summary>Whether this player may go on. Nothing in the game blocks anybody today.</summary>
@@ -34,7 +27,7 @@ public sealed class UserStatusSection : GameSection
 
     public bool checkFinished { get; private set; }
 
-    public int statusCode => record.status;
+    public int statusCode => record.status.value;
 
     public bool isValid => statusCode < firstInvalid;
 
@@ -56,7 +49,7 @@ public sealed class UserStatusSection : GameSection
     {
         base.onTick(dt);
         setWantsTick(false);
-        record.status = checkedWell;
+        record.status.value = checkedWell;
         checkFinished = true;
         var callback = waiting;
         waiting = null;

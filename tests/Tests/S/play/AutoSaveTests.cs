@@ -18,7 +18,7 @@ public class AutoSaveTests
         scene.Test.step();
         Assert.Equal(1, user.localSaveQuery.successCount);
         scene.Test.step((int)(61 / GameTime.FixedStep));
-        Assert.Equal((2, SaveReason.MinutePlayed), (user.localSaveQuery.successCount, user.saveInfo.lastSaveReason));
+        Assert.Equal((2, SaveReason.MinutePlayed), (user.localSaveQuery.successCount, user.saveInfo.lastSaveReason.value));
     }
 
     [Fact]

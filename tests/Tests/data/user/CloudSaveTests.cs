@@ -28,7 +28,7 @@ public class CloudSaveTests : IDisposable
         Assert.False(user.saveCloud(cloud, keep));
         Assert.False(user.saveCloud(null, keep));
         user.startNew();
-        user.hero.saved.level = 8;
+        user.hero.saved.level.value = 8;
         CloudQueryEvents.Inst.eventCloudSaved += (_, result) => results.Add(-result.code);
         Assert.True(user.saveCloud(cloud, keep));
         Assert.True(user.hasRunningRequests);
@@ -40,7 +40,7 @@ public class CloudSaveTests : IDisposable
         byte[]? data = null;
         Assert.True(user.loadCloud(cloud, result => data = result.Context.get<byte[]?>("data", null)));
         platform.release();
-        Assert.Equal((8, LoadSource.cloud), (user.hero.saved.level, user.loadSource));
+        Assert.Equal((8, LoadSource.cloud), (user.hero.saved.level.value, user.loadSource));
         Assert.Equal(platform.Saved, data);
 
         Assert.True(user.deleteCloud(cloud, keep));
@@ -77,7 +77,7 @@ public class CloudSaveTests : IDisposable
     public void Data_that_was_tampered_with_stays_out_of_the_cloud()
     {
         var user = new TestUser();
-        user.hero.saved.level = 6;
+        user.hero.saved.level.value = 6;
         Assert.Throws<CheckFailedException>(user.verifyDefaults);
         user.startNew();
         Assert.False(user.saveCloud(cloud, keep));

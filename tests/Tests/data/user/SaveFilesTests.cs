@@ -69,7 +69,7 @@ public class SaveFilesTests : IDisposable
         newer.save(2);
         var user = new TestUser();
         Assert.Equal(316, load(user));
-        Assert.Equal((5, false), (user.hero.saved.level, user.isLoaded));
+        Assert.Equal((5, false), (user.hero.saved.level.value, user.isLoaded));
         Assert.Equal(["local_load 316 ud.ccd"], user.reports);
     }
 
@@ -80,7 +80,7 @@ public class SaveFilesTests : IDisposable
         Assert.Equal(1, newPlayer().save(3));
         var user = new TestUser();
         Assert.Equal(1, load(user));
-        Assert.Equal(3, user.hero.saved.level);
+        Assert.Equal(3, user.hero.saved.level.value);
     }
 
     [Fact]
@@ -116,7 +116,7 @@ public class SaveFilesTests : IDisposable
 
         user = new();
         Assert.Equal(1, load(user));
-        Assert.Equal(1, user.hero.saved.level);
+        Assert.Equal(1, user.hero.saved.level.value);
         Assert.Equal(["local_load 313 ud.ccd", "local_load 1 oud.ccd"], user.reports);
         user.unlockSave();
         user.save(3);
@@ -127,7 +127,7 @@ public class SaveFilesTests : IDisposable
         deleteBackups();
         user = new();
         load(user);
-        Assert.Equal(1, user.hero.saved.level);
+        Assert.Equal(1, user.hero.saved.level.value);
     }
 
     [Fact]
@@ -153,6 +153,6 @@ public class SaveFilesTests : IDisposable
 
         user = new();
         Assert.Equal(1, TestUser.codeOf(user.loadLastValid));
-        Assert.Equal((4, LoadSource.last_valid), (user.hero.saved.level, user.loadSource));
+        Assert.Equal((4, LoadSource.last_valid), (user.hero.saved.level.value, user.loadSource));
     }
 }

@@ -49,7 +49,7 @@ public class SaveSafetyTests
                 if (newest == null) user.startNew();
                 else
                 {
-                    Assert.Equal(newest, user.hero.saved.level);
+                    Assert.Equal(newest, user.hero.saved.level.value);
                     loads++;
                 }
                 user.unlockSave();
@@ -62,7 +62,7 @@ public class SaveSafetyTests
         void save(TestUser user, FailingStore disk)
         {
             now += random.nextLong(1, 100 * TimeSpan.TicksPerSecond);
-            user.hero.saved.level = ++level;
+            user.hero.saved.level.value = ++level;
             using (var copy = new CryptoFile())
             {
                 using (var writer = copy.openWriter()!) user.save(writer);

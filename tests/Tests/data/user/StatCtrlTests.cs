@@ -13,7 +13,7 @@ public class StatCtrlTests
         var stats = new StatCtrl<Hero>(hero);
         var changes = 0;
         stats.eventNodeChanged += _ => changes++;
-        var bonus = stats.addModifier<int>(value => value + hero.saved.level);
+        var bonus = stats.addModifier<int>(value => value + hero.saved.level.value);
         Assert.Equal(15, bonus.transformSecondary(10));
 
         user.shop.own(1, hero);

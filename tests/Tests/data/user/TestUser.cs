@@ -1,5 +1,5 @@
+using Assets.Framework.user;
 using Assets.data.user;
-using Data = Assets.Framework.user.Data;
 
 namespace Tests.data.user;
 
@@ -7,15 +7,13 @@ sealed class HeroData : Data
 {
     public HeroData()
     {
-        declareInt(1, 5);
+        level = declareInt(1, first: 5);
         declareBigInt(2, 100);
         declareString(3, "nobody");
         declareTimeWait(4);
     }
 
-    public int level { get => getInt(1); set => setInt(1, value); }
-
-    public override void reset() => level = 5;
+    public Saved<int> level { get; }
 }
 
 sealed class Hero : UserDataNode
@@ -33,7 +31,7 @@ sealed class Hero : UserDataNode
     protected override void onLoaded() => heard.Add("loaded");
     protected override void onTick(float dt) => heard.Add("tick");
 
-    protected override void onVerify() => expectEqual(saved.level, 5);
+    protected override void onVerify() => expectFirst(saved.level);
 }
 
 /// <summary>Sections without values.</summary>
@@ -75,7 +73,7 @@ sealed class TestUser : UserDataRoot
 
     public int save(int level)
     {
-        hero.saved.level = level;
+        hero.saved.level.value = level;
         return codeOf(saveLocal);
     }
 

@@ -47,18 +47,18 @@ public class UserDataTreeTests : IDisposable
     public void Older_files_end_behind_the_checked_block()
     {
         var old = new TestUser();
-        old.hero.saved.level = 9;
+        old.hero.saved.level.value = 9;
         var bytes = plain(old);
         var user = new TestUser();
         user.load(reader(bytes[..^(32 + 128)]));
-        Assert.Equal(9, user.hero.saved.level);
+        Assert.Equal(9, user.hero.saved.level.value);
     }
 
     [Fact]
     public void A_damaged_stream_changes_nothing()
     {
         var old = new TestUser();
-        old.hero.saved.level = 9;
+        old.hero.saved.level.value = 9;
         var bytes = plain(old);
         var user = new TestUser();
         for (var i = 4; i < bytes.Length; i++)
@@ -71,7 +71,7 @@ public class UserDataTreeTests : IDisposable
         var trailer = bytes.Length - 32 - 256;
         bytes[trailer + 16 * 4]++;
         Assert.Equal("dummy data is wrong", Assert.ThrowsAny<Exception>(() => user.load(reader(bytes))).Message);
-        Assert.Equal(5, user.hero.saved.level);
+        Assert.Equal(5, user.hero.saved.level.value);
         Assert.DoesNotContain("loaded", user.hero.heard);
     }
 
@@ -145,10 +145,10 @@ public class UserDataTreeTests : IDisposable
         file.addChild(2)!.addChild(7)!.setData(level);
         file.addChild(40);
         Assert.Equal("removed key: 40", Assert.Throws<RemovedKeyException>(() => user.merge(file)).Message);
-        Assert.Equal(5, user.hero.saved.level);
+        Assert.Equal(5, user.hero.saved.level.value);
         user.addLegacyKey(40);
         user.merge(file);
-        Assert.Equal(9, user.hero.saved.level);
+        Assert.Equal(9, user.hero.saved.level.value);
 
         var surplus = new SavedNode(2);
         surplus.setData(new());
@@ -168,9 +168,11 @@ public class UserDataTreeTests : IDisposable
         var user = new TestUser();
         user.verifyDefaults();
         Assert.True(user.isValid);
-        user.hero.saved.level = 6;
+        user.hero.saved.level.value = 6;
         Assert.Throws<CheckFailedException>(user.verifyDefaults);
         Assert.False(user.isValid);
+        user.hero.saved.reset();
+        user.verifyDefaults();
     }
 
     sealed class Failing : UserDataNode

@@ -3,27 +3,18 @@ using Assets.Lib.time;
 
 namespace Assets.game.user.attendance;
 
-public sealed class AttendanceData : Framework.user.Data
+public sealed class AttendanceData : Data
 {
     public AttendanceData()
     {
-        declareInt(1, 0);
-        declareTimeWait(101);
-        declareInt(1001, 0);
+        progress = declareInt(1);
+        dayWait = declareTimeWait(101);
+        rewardReady = declareFlag(1001);
     }
 
-    public int progress { get => getInt(1); set => setInt(1, value); }
-
-    public TimeWait dayWait => getTimeWait(101);
-
-    public bool rewardReady { get => getInt(1001) == 1; set => setInt(1001, value ? 1 : 0); }
-
-    public override void reset()
-    {
-        progress = 0;
-        dayWait.reset();
-        rewardReady = false;
-    }
+    public Saved<int> progress { get; }
+    public TimeWait dayWait { get; }
+    public Saved<bool> rewardReady { get; }
 }
 
 /// <summary>
@@ -65,7 +56,7 @@ public abstract class Attendance : GameSection
 
     public bool isLocked => unlockCondition.isLocked;
 
-    public bool isRewardReady => record.rewardReady;
+    public bool isRewardReady => record.rewardReady.value;
 
     public bool isWaiting => record.dayWait.isRunning;
 
@@ -77,7 +68,7 @@ public abstract class Attendance : GameSection
     public bool canClaim => checkClaim() == ResultCode.Success;
 
     /// <summary>Gifts claimed so far.</summary>
-    public int getProgress() => record.progress;
+    public int getProgress() => record.progress.value;
 
     /// <summary>In ticks, for showing.</summary>
     public long getRemainingWait() => record.dayWait.remainingLocalTicks;
@@ -108,7 +99,7 @@ public abstract class Attendance : GameSection
     /// <summary>The next gift is a day away.</summary>
     internal void beginNextDay()
     {
-        record.rewardReady = false;
+        record.rewardReady.value = false;
         if (isComplete) record.dayWait.reset();
         else record.dayWait.startWait(getDayInterval(), true);
         getOwnerList().onCalendarClaimed();
@@ -140,7 +131,7 @@ public abstract class Attendance : GameSection
         else setWantsUpdate(false);
     }
 
-    protected override void onVerify() => expectEqual(getProgress(), 0);
+    protected override void onVerify() => expectFirst(record.progress);
 
     void checkDay()
     {
@@ -151,7 +142,7 @@ public abstract class Attendance : GameSection
             wait.changeDuration(getDayInterval());
             wait.check();
             if (!wait.isFinished) return;
-            record.rewardReady = true;
+            record.rewardReady.value = true;
         }
         if (wait.isStarted) wait.reset();
     }

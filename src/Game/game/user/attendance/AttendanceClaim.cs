@@ -17,10 +17,10 @@ public sealed class AttendanceClaim : CheckedQuery
     {
         if (!start(callback, check(calendar))) return false;
         var reward = calendar.currentReward!;
-        record.progress++;              // before the gift: a skin opens with the last day
+        record.progress.value++;              // before the gift: a skin opens with the last day
         if (!reward.grant(calendar.root))
         {
-            record.progress--;
+            record.progress.value--;
             return fault(grantFailed);
         }
         calendar.beginNextDay();

@@ -2,14 +2,12 @@ using Assets.data.table;
 
 namespace Assets.game.user.attendance;
 
-public sealed class AttendanceListData : Framework.user.Data
+public sealed class AttendanceListData : Data
 {
-    public AttendanceListData() => declareInt(1, 0);
+    public AttendanceListData() => activeId = declareInt(1);
 
     /// <summary>0 for none.</summary>
-    public int activeId { get => getInt(1); set => setInt(1, value); }
-
-    public override void reset() => activeId = 0;
+    public Saved<int> activeId { get; }
 }
 
 /// <summary>The calendars of gifts for coming back. They run one after another.</summary>
@@ -67,7 +65,7 @@ public sealed class AttendanceList : GameSection
             Log.warning(problem, false, 111);
             return false;
         }
-        record.activeId = calendar.getKey();
+        record.activeId.value = calendar.getKey();
         active = calendar;
         calendar.onActivated();
         return true;
@@ -112,11 +110,11 @@ public sealed class AttendanceList : GameSection
     /// <summary>The file, and each claim, may leave a complete calendar active.</summary>
     void syncActive()
     {
-        var stored = record.activeId == 0 ? null : find(record.activeId);
+        var stored = record.activeId.value == 0 ? null : find(record.activeId.value);
         if (stored is not { isComplete: false })
         {
             stored = null;
-            record.activeId = 0;
+            record.activeId.value = 0;
         }
         if (stored == active) return;
         var old = active;

@@ -53,13 +53,13 @@ public partial class Buff : GameSection
     /// <summary>Its row, words and icon.</summary>
     public BuffRowHandle content { get; }
 
-    public bool isWaiting => record.state == BuffState.waiting;
+    public bool isWaiting => record.state.value == BuffState.waiting;
 
-    public bool isReady => record.state == BuffState.ready;
+    public bool isReady => record.state.value == BuffState.ready;
 
-    public bool isPurchasing => record.state == BuffState.purchasing;
+    public bool isPurchasing => record.state.value == BuffState.purchasing;
 
-    public bool isRunning => record.state == BuffState.running;
+    public bool isRunning => record.state.value == BuffState.running;
 
     public bool isPurchasePending => isPurchasing && record.pending.isRunning;
 
@@ -78,12 +78,12 @@ public partial class Buff : GameSection
     /// <summary>What it does, and how long it rests.</summary>
     public string getDescription() => description;
 
-    public int getUseCount() => record.useCount;
+    public int getUseCount() => record.useCount.value;
 
     /// <summary>In ticks, as <see cref="getWaitingDuration"/>.</summary>
-    public long getRunningDuration() => record.runningDuration;
+    public long getRunningDuration() => record.runningDuration.value;
 
-    public long getRemainingRunningMs() => TimeUnits.ticksToMs(record.remainingRunning);
+    public long getRemainingRunningMs() => TimeUnits.ticksToMs(record.remainingRunning.value);
 
     public long getWaitingDuration() => record.waiting.duration;
 
@@ -93,7 +93,7 @@ public partial class Buff : GameSection
 
     // What is left, 1 to 0.
 
-    public float getRunningRatio() => ratio(record.remainingRunning, record.runningDuration);
+    public float getRunningRatio() => ratio(record.remainingRunning.value, record.runningDuration.value);
 
     public float getWaitingRatio() => ratio(record.waiting.remainingLocalTicks, record.waiting.duration);
 

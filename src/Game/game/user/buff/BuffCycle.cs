@@ -9,7 +9,7 @@ public partial class Buff
     static readonly long restoredPurchaseTime = TimeUnits.minToTicks(1);
 
     /// <summary>1 when one of its products may start the buff now. While it runs only if the caller allows that.</summary>
-    public virtual int canPurchase(bool allowWhileRunning) => record.state switch
+    public virtual int canPurchase(bool allowWhileRunning) => record.state.value switch
     {
         BuffState.purchasing when record.pending.isRunning => RefusalCode.PurchasePending,
         BuffState.ready or BuffState.purchasing => lockCode,
@@ -29,8 +29,8 @@ public partial class Buff
     {
         if (canPurchaseOption(allowWhileRunning, productId) != ResultCode.Success) return false;
         if (findOption(productId) is not { } option || content.levelRow(productId) is not { } price) return false;
-        record.remainingRunning = record.runningDuration = TimeUnits.secToTicks(price.durationSeconds);
-        record.waitingDuration = Math.Max(0, TimeUnits.secToTicks(content.row!.timeSeconds));
+        record.remainingRunning.value = record.runningDuration.value = TimeUnits.secToTicks(price.durationSeconds);
+        record.waitingDuration.value = Math.Max(0, TimeUnits.secToTicks(content.row!.timeSeconds));
         record.waiting.reset();
         record.pending.reset();
         changeState(BuffState.purchasing);
@@ -71,7 +71,7 @@ public partial class Buff
     protected override void onTick(float dt)
     {
         base.onTick(dt);
-        switch (record.state)
+        switch (record.state.value)
         {
             case BuffState.waiting: stepWaiting(); break;
             case BuffState.purchasing: stepPurchasing(); break;
@@ -91,7 +91,7 @@ public partial class Buff
 
     bool changeState(BuffState next)
     {
-        if (next == record.state) return false;
+        if (next == record.state.value) return false;
         if (next is BuffState.expired or BuffState.stopped && !isRunning) return false;
         if (isPurchasing)
         {
@@ -99,11 +99,11 @@ public partial class Buff
             // Bought again while it ran, and that came to nothing: the old run is over too.
             if (next == BuffState.ready) onFinished();
         }
-        record.state = next;
+        record.state.value = next;
         switch (next)
         {
             case BuffState.ready:
-                record.remainingRunning = record.runningDuration = record.waitingDuration = 0;
+                record.remainingRunning.value = record.runningDuration.value = record.waitingDuration.value = 0;
                 record.waiting.reset();
                 break;
             case BuffState.purchasing:
@@ -113,13 +113,13 @@ public partial class Buff
                 run();
                 break;
             case BuffState.expired:
-                record.remainingRunning = 0;
+                record.remainingRunning.value = 0;
                 expired?.Invoke();
                 getOwnerList().raiseBuffEnded(this);
                 finish();
                 break;
             case BuffState.stopped:
-                record.remainingRunning = 0;
+                record.remainingRunning.value = 0;
                 stopped?.Invoke();
                 getOwnerList().raiseBuffStopped(this);
                 finish();
@@ -131,13 +131,13 @@ public partial class Buff
     void run()
     {
         optionCountdown = 0;
-        if (record.waitingDuration > 0) record.waiting.startWait(record.waitingDuration, true);
+        if (record.waitingDuration.value > 0) record.waiting.startWait(record.waitingDuration.value, true);
         else record.waiting.reset();
-        record.useCount = RateMath.addCapped(record.useCount, 1);
+        record.useCount.value = RateMath.addCapped(record.useCount.value, 1);
         onStarted();
         started?.Invoke();
         getOwnerList().raiseBuffStarted(this);
-        if (record.runningDuration <= 0) changeState(BuffState.expired);
+        if (record.runningDuration.value <= 0) changeState(BuffState.expired);
     }
 
     void finish()
@@ -145,14 +145,14 @@ public partial class Buff
         foreach (var option in options) option.release();
         onFinished();
         finished?.Invoke();
-        changeState(record.waitingDuration > 0 ? BuffState.waiting : BuffState.ready);
+        changeState(record.waitingDuration.value > 0 ? BuffState.waiting : BuffState.ready);
     }
 
     void stepWaiting()
     {
-        if (record.waitingDuration != 0)
+        if (record.waitingDuration.value != 0)
         {
-            if (!record.waiting.isStarted) record.waiting.startWait(record.waitingDuration, true);
+            if (!record.waiting.isStarted) record.waiting.startWait(record.waitingDuration.value, true);
             if (record.waiting.isRunning) record.waiting.check();
             if (!record.waiting.isFinished) return;
         }
@@ -175,7 +175,7 @@ public partial class Buff
             optionCountdown = optionInterval;
             if (!isRunning) return;
         }
-        record.remainingRunning = Math.Max(0, record.remainingRunning - TimeUnits.secToTicks(dt));
-        if (record.remainingRunning == 0) changeState(BuffState.expired);
+        record.remainingRunning.value = Math.Max(0, record.remainingRunning.value - TimeUnits.secToTicks(dt));
+        if (record.remainingRunning.value == 0) changeState(BuffState.expired);
     }
 }

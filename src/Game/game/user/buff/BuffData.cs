@@ -18,39 +18,28 @@ public enum BuffState
     stopped = 7,
 }
 
-public sealed class BuffData : Framework.user.Data
+public sealed class BuffData : Data
 {
     public BuffData()
     {
-        declareLong(1, 0);
-        declareLong(2, 0);
-        declareLong(3, 0);
-        declareTimeWait(101);
-        declareTimeWait(201);
-        declareInt(10001, 0);
-        declareInt(20001, 0);
+        runningDuration = declareLong(1);
+        remainingRunning = declareLong(2);
+        waitingDuration = declareLong(3);
+        waiting = declareTimeWait(101);
+        pending = declareTimeWait(201);
+        state = declareEnum<BuffState>(10001);
+        useCount = declareInt(20001);
     }
 
     // In ticks, for the last purchase.
-    public long runningDuration { get => getLong(1); set => setLong(1, value); }
-    public long remainingRunning { get => getLong(2); set => setLong(2, value); }
-    public long waitingDuration { get => getLong(3); set => setLong(3, value); }
-
-    public TimeWait waiting => getTimeWait(101);
+    public Saved<long> runningDuration { get; }
+    public Saved<long> remainingRunning { get; }
+    public Saved<long> waitingDuration { get; }
+    public TimeWait waiting { get; }
 
     /// <summary>How long the shop may take.</summary>
-    public TimeWait pending => getTimeWait(201);
+    public TimeWait pending { get; }
 
-    public BuffState state { get => (BuffState)getInt(10001); set => setInt(10001, (int)value); }
-
-    public int useCount { get => getInt(20001); set => setInt(20001, value); }
-
-    public override void reset()
-    {
-        runningDuration = remainingRunning = waitingDuration = 0;
-        waiting.reset();
-        pending.reset();
-        state = BuffState.none;
-        useCount = 0;
-    }
+    public Saved<BuffState> state { get; }
+    public Saved<int> useCount { get; }
 }

@@ -52,7 +52,7 @@ public abstract partial class Companion : GameSection
 
     public bool isLocked => unlockCondition.isLocked;
 
-    public bool isHired => record.hirePrice > 0;
+    public bool isHired => record.hirePrice.value > 0;
 
     /// <summary>Descriptions tell what the next level brings.</summary>
     public bool showsStatGains => !isLocked && isHired;
@@ -66,7 +66,7 @@ public abstract partial class Companion : GameSection
     /// <summary>In gems.</summary>
     public int getHireCost() => info.row!.gemCost;
 
-    public int getReincarnationCount() => record.reincarnationCount;
+    public int getReincarnationCount() => record.reincarnationCount.value;
 
     public CompanionStatCalculator getCalculator() => calculator;
 
@@ -94,7 +94,7 @@ public abstract partial class Companion : GameSection
 
     internal void join(int pricePaid)
     {
-        record.hirePrice = Math.Max(1, pricePaid);
+        record.hirePrice.value = Math.Max(1, pricePaid);
         applyHirePrice();
         hired?.Invoke(this);
         getSection().relayHired(this);
@@ -104,7 +104,7 @@ public abstract partial class Companion : GameSection
     {
         resetExp();
         setLevel(1, true);
-        record.reincarnationCount = RateMath.addCapped(record.reincarnationCount, 1);
+        record.reincarnationCount.value = RateMath.addCapped(record.reincarnationCount.value, 1);
         traitLevelled?.Invoke(this, improved);
         getSection().relayTraitLevelled(this, improved);
     }
@@ -143,9 +143,9 @@ public abstract partial class Companion : GameSection
 
     protected override void onVerify()
     {
-        expectEqual(getLevel(), 1);
-        expectEqual(getExp(), 0);
-        expectEqual(record.hirePrice, 0);
+        expectFirst(record.level);
+        expectFirst(record.exp);
+        expectFirst(record.hirePrice);
     }
 
     void applyHirePrice()

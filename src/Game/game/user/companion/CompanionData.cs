@@ -2,34 +2,25 @@ using Assets.Lib.time;
 
 namespace Assets.game.user.companion;
 
-public sealed class CompanionData : Framework.user.Data
+public sealed class CompanionData : Data
 {
     public CompanionData()
     {
-        declareLong(1, 1);
-        declareLong(2, 0);
-        declareInt(10001, 0);
-        declareInt(20001, 0);
-        declareTimeWait(30001);
+        level = declareLong(1, first: 1);
+        exp = declareLong(2);
+        hirePrice = declareInt(10001);
+        reincarnationCount = declareInt(20001);
+        autoLevelWait = declareTimeWait(30001);
     }
 
-    public long level { get => getLong(1); set => setLong(1, value); }
+    public Saved<long> level { get; }
 
     /// <summary>Towards the next level.</summary>
-    public long exp { get => getLong(2); set => setLong(2, value); }
+    public Saved<long> exp { get; }
 
     /// <summary>Gems that the player paid; above 0 for everyone who is hired.</summary>
-    public int hirePrice { get => getInt(10001); set => setInt(10001, value); }
+    public Saved<int> hirePrice { get; }
 
-    public int reincarnationCount { get => getInt(20001); set => setInt(20001, value); }
-
-    public TimeWait autoLevelWait => getTimeWait(30001);
-
-    public override void reset()
-    {
-        level = 1;
-        exp = 0;
-        hirePrice = reincarnationCount = 0;
-        autoLevelWait.reset();
-    }
+    public Saved<int> reincarnationCount { get; }
+    public TimeWait autoLevelWait { get; }
 }

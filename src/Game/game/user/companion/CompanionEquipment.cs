@@ -3,14 +3,12 @@ using Assets.Lib.observable;
 
 namespace Assets.game.user.companion;
 
-public sealed class CompanionEquipmentData : Framework.user.Data
+public sealed class CompanionEquipmentData : Data
 {
-    public CompanionEquipmentData() => declareInt(10001, 0);
+    public CompanionEquipmentData() => pricePaid = declareInt(10001);
 
     /// <summary>In gems; above 0 for every piece that was bought.</summary>
-    public int pricePaid { get => getInt(10001); set => setInt(10001, value); }
-
-    public override void reset() => pricePaid = 0;
+    public Saved<int> pricePaid { get; }
 }
 
 /// <summary>Something that a companion wears for good once it was bought for gems.</summary>
@@ -37,7 +35,7 @@ public class CompanionEquipment : GameSection
 
     public CompanionEquipRowHandle info { get; }
 
-    public bool isBought => record.pricePaid > 0;
+    public bool isBought => record.pricePaid.value > 0;
 
     public bool canBuyNow => checkBuy() == ResultCode.Success;
 
@@ -62,7 +60,7 @@ public class CompanionEquipment : GameSection
 
     internal void wear(int pricePaid)
     {
-        record.pricePaid = Math.Max(1, pricePaid);
+        record.pricePaid.value = Math.Max(1, pricePaid);
         notifyChanged();
         onBought();
         changed?.Invoke(this);
@@ -95,7 +93,7 @@ public class CompanionEquipment : GameSection
         notifyChanged();
     }
 
-    protected override void onVerify() => expectEqual(record.pricePaid, 0);
+    protected override void onVerify() => expectFirst(record.pricePaid);
 }
 
 public sealed class CompanionEquipmentBuyOperation : CheckedQuery

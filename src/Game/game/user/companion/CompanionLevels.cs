@@ -7,14 +7,14 @@ public abstract partial class Companion
 
     public bool isMaxLevel => getLevel() >= getMaxLevel();
 
-    public long getLevel() => record.level;
+    public long getLevel() => record.level.value;
 
     public long getMaxLevel() => highestLevel;
 
     public long getNextLevel() => Math.Min(getMaxLevel(), getLevel() + 1);
 
     /// <summary>Towards the next level.</summary>
-    public long getExp() => record.exp;
+    public long getExp() => record.exp.value;
 
     public long getRequiredExp() => Math.Max(1, stats.requiredExp.secondary);
 
@@ -25,7 +25,7 @@ public abstract partial class Companion
     public bool addExp(long amount)
     {
         if (amount <= 0 || isMaxLevel) return false;
-        record.exp = RateMath.addCapped(getExp(), amount);
+        record.exp.value = RateMath.addCapped(getExp(), amount);
         spendExp();
         return true;
     }
@@ -53,14 +53,14 @@ public abstract partial class Companion
             level = getMaxLevel();
         }
         if (level <= 0 || level == getLevel()) return false;
-        record.level = level;
+        record.level.value = level;
         stats.refresh();
         refreshStatTexts();
         skills.onCompanionLevelChanged();
         return true;
     }
 
-    public void resetExp() => record.exp = 0;
+    public void resetExp() => record.exp.value = 0;
 
     /// <summary>Turns experience into levels; also when a level needs less than before.</summary>
     internal void spendExp()
@@ -68,13 +68,13 @@ public abstract partial class Companion
         if (isMaxLevel) return;
         var gained = 0L;
         var required = getRequiredExp();
-        while (record.exp >= required)
+        while (record.exp.value >= required)
         {
-            record.exp -= required;
+            record.exp.value -= required;
             gained++;
             if (getLevel() + gained >= getMaxLevel())
             {
-                record.exp = required;
+                record.exp.value = required;
                 break;
             }
             required = Math.Max(1, stats.requiredExp.applySecondary(CompanionExpCurve.requiredExp(getLevel() + gained)));

@@ -2,21 +2,12 @@ using Assets.data.table;
 
 namespace Assets.game.user.companion;
 
-public sealed class CompanionSectionData : Framework.user.Data
+public sealed class CompanionSectionData : Data
 {
+    public CompanionSectionData() => party = declareIntArray(10001, length: 1);
+
     /// <summary>Companions who fight beside the hero at the same time.</summary>
-    public const int PartySlots = 1;
-
-    public CompanionSectionData() => declareIntArray(10001, PartySlots, 0);
-
-    public int partySlot(int index) => getIntArrayAt(10001, index);
-
-    public void setPartySlot(int index, int id) => setIntArrayAt(10001, index, id);
-
-    public override void reset()
-    {
-        for (var i = 0; i < PartySlots; i++) setPartySlot(i, 0);
-    }
+    public SavedInts party { get; }
 }
 
 /// <summary>All companions, one for each row of their table, and those whom the hero has called to his side.</summary>
@@ -72,13 +63,13 @@ public sealed class CompanionSection : GameSection
     /// <summary>Chooses who fights beside the hero; none for nobody. What exceeds the slots is left out.</summary>
     public void setParty(IReadOnlyList<int>? ids)
     {
-        for (var i = 0; i < getPartySlotCount(); i++) record.setPartySlot(i, i < ids?.Count ? ids[i] : 0);
+        for (var i = 0; i < getPartySlotCount(); i++) record.party[i] = i < ids?.Count ? ids[i] : 0;
     }
 
     /// <summary>Id of a companion, 0 for nobody.</summary>
-    public int getPartySlot(int index) => record.partySlot(index);
+    public int getPartySlot(int index) => record.party[index];
 
-    public int getPartySlotCount() => CompanionSectionData.PartySlots;
+    public int getPartySlotCount() => record.party.length;
 
     public int countPartyCompanions()
     {

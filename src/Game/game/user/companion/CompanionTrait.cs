@@ -3,13 +3,11 @@ using Assets.Lib.observable;
 
 namespace Assets.game.user.companion;
 
-public sealed class CompanionTraitData : Framework.user.Data
+public sealed class CompanionTraitData : Data
 {
-    public CompanionTraitData() => declareLong(1, 0);
+    public CompanionTraitData() => level = declareLong(1);
 
-    public long level { get => getLong(1); set => setLong(1, value); }
-
-    public override void reset() => level = 0;
+    public Saved<long> level { get; }
 }
 
 /// <summary>
@@ -62,7 +60,7 @@ public class CompanionTrait : GameSection
     public string getPreviewDescription() => texts.next;
 
     /// <summary>0 until the first purchase.</summary>
-    public long getLevel() => record.level;
+    public long getLevel() => record.level.value;
 
     public long getMaxLevel() => highestLevel.get();
 
@@ -77,7 +75,7 @@ public class CompanionTrait : GameSection
             level = getMaxLevel();
         }
         if (level < 0 || level == getLevel()) return false;
-        record.level = level;
+        record.level.value = level;
         levelUpCost.recompute();
         notifyTraitChanged();
         refreshDescription();
@@ -117,7 +115,7 @@ public class CompanionTrait : GameSection
         refreshAll();
     }
 
-    protected override void onVerify() => expectEqual(getLevel(), 0);
+    protected override void onVerify() => expectFirst(record.level);
 
     void refreshAll()
     {

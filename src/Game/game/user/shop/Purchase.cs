@@ -14,16 +14,18 @@ public sealed class Purchase : GameSection
 
     public Purchase() => record = createData<PurchaseRecord>();
 
-    public bool isIdle => record.state == PurchaseState.idle;
+    public bool isIdle => state == PurchaseState.idle;
 
-    public bool isOver => record.state is PurchaseState.ended or PurchaseState.delivered;
+    public bool isOver => state is PurchaseState.ended or PurchaseState.delivered;
 
     /// <summary>The product is owed to the player.</summary>
-    public bool isPaid => record.state is PurchaseState.recorded or PurchaseState.ready;
+    public bool isPaid => state is PurchaseState.recorded or PurchaseState.ready;
 
-    public long startedAt => record.startedAt;
+    public long startedAt => record.startedAt.value;
 
-    public string description => $"{getKey()}: {record.productId} {product?.rowHandle.row?.name} {record.state}";
+    public string description => $"{getKey()}: {record.productId.value} {product?.rowHandle.row?.name} {state}";
+
+    PurchaseState state { get => record.state.value; set => record.state.value = value; }
 
     public bool start(ShopProduct? product)
     {
@@ -33,9 +35,9 @@ public sealed class Purchase : GameSection
             return false;
         }
         this.product = product;
-        record.state = PurchaseState.started;
-        record.productId = product.id;
-        record.startedAt = TimeUnits.nowTicks;
+        state = PurchaseState.started;
+        record.productId.value = product.id;
+        record.startedAt.value = TimeUnits.nowTicks;
         return advance();
     }
 
@@ -43,29 +45,29 @@ public sealed class Purchase : GameSection
     public bool advance()
     {
         if (product == null) return false;
-        if (record.state == PurchaseState.started)
+        if (state == PurchaseState.started)
         {
             if (product.price.gemPrice > 0 && !root.wallet.spendGems(product.price.gemPrice))
                 return fail(PurchaseEnd.GemsShort, 1);
-            record.state = PurchaseState.gemsPaid;
+            state = PurchaseState.gemsPaid;
         }
-        if (record.state == PurchaseState.gemsPaid)
+        if (state == PurchaseState.gemsPaid)
         {
             if (product.price.advert) return showAdvert();
-            record.state = PurchaseState.paid;
+            state = PurchaseState.paid;
         }
-        if (record.state == PurchaseState.paid)
+        if (state == PurchaseState.paid)
         {
-            record.paidAt = TimeUnits.nowTicks;
-            record.state = PurchaseState.recorded;
+            record.paidAt.value = TimeUnits.nowTicks;
+            state = PurchaseState.recorded;
         }
-        if (record.state == PurchaseState.recorded)
+        if (state == PurchaseState.recorded)
         {
-            product.takeSlot(record.paidAt);
-            record.state = PurchaseState.ready;
+            product.takeSlot(record.paidAt.value);
+            state = PurchaseState.ready;
         }
-        if (record.state != PurchaseState.ready) return false;
-        record.state = PurchaseState.delivered;
+        if (state != PurchaseState.ready) return false;
+        state = PurchaseState.delivered;
         product.onBought();
         root.requestSave(saveReason);
         Log.desc(description);
@@ -75,9 +77,9 @@ public sealed class Purchase : GameSection
     /// <summary>Gives the gems back. False when the product is on its way already, or there is nothing to end.</summary>
     public bool end(int result)
     {
-        if (isIdle || isOver || record.state >= PurchaseState.recorded) return false;
+        if (isIdle || isOver || state >= PurchaseState.recorded) return false;
         returnGems();
-        record.state = PurchaseState.ended;
+        state = PurchaseState.ended;
         if (product != null)
         {
             product.purchaseEnded(result);
@@ -99,23 +101,23 @@ public sealed class Purchase : GameSection
     protected override void onLoaded()
     {
         base.onLoaded();
-        product = record.productId > 0 ? root.shop.catalogue.findProduct(record.productId) : null;
+        product = record.productId.value > 0 ? root.shop.catalogue.findProduct(record.productId.value) : null;
     }
 
     void returnGems()
     {
-        var taken = record.state >= PurchaseState.gemsPaid;
-        record.state = PurchaseState.ending;
+        var taken = state >= PurchaseState.gemsPaid;
+        state = PurchaseState.ending;
         if (taken && product is { price.gemPrice: > 0 and var gems }) root.wallet.addGems(gems);
     }
 
     bool showAdvert()
     {
-        record.state = PurchaseState.adRequested;
+        state = PurchaseState.adRequested;
         switch (RewardAdsCtrl.show(advertFinished))
         {
             case AdsStatus.ready:
-                if (record.state == PurchaseState.adRequested) record.state = PurchaseState.adShowing;
+                if (state == PurchaseState.adRequested) state = PurchaseState.adShowing;
                 return true;
             case AdsStatus.notLoaded: return fail(PurchaseEnd.NoAd, 2);
             case AdsStatus.showing: return fail(PurchaseEnd.AdShowing, 3);
@@ -125,15 +127,15 @@ public sealed class Purchase : GameSection
 
     void advertFinished(bool watched)
     {
-        if (record.state is not (PurchaseState.adRequested or PurchaseState.adShowing))
+        if (state is not (PurchaseState.adRequested or PurchaseState.adShowing))
         {
-            Log.error(problem, false, 7, getKey(), record.state);
+            Log.error(problem, false, 7, getKey(), state);
             end(PurchaseEnd.AdNotWatched);
         }
         else if (!watched) fail(PurchaseEnd.AdNotWatched, 8);
         else
         {
-            record.state = PurchaseState.paid;
+            state = PurchaseState.paid;
             if (!advance()) Log.error(problem, false, 9);
         }
     }

@@ -32,29 +32,21 @@ public static class PurchaseEnd
     public const int Dropped = 301;
 }
 
-public sealed class PurchaseRecord : Framework.user.Data
+public sealed class PurchaseRecord : Data
 {
     public PurchaseRecord()
     {
-        declareInt(1, 0);
-        declareInt(101, 0);
-        declareLong(201, 0);
-        declareLong(20001, 0);
+        productId = declareInt(1);
+        state = declareEnum<PurchaseState>(101);
+        paidAt = declareLong(201);
+        startedAt = declareLong(20001);
     }
 
-    public int productId { get => getInt(1); set => setInt(1, value); }
-
-    public PurchaseState state { get => (PurchaseState)getInt(101); set => setInt(101, (int)value); }
+    public Saved<int> productId { get; }
+    public Saved<PurchaseState> state { get; }
 
     /// <summary>Ticks of the device clock, as <see cref="startedAt"/>.</summary>
-    public long paidAt { get => getLong(201); set => setLong(201, value); }
+    public Saved<long> paidAt { get; }
 
-    public long startedAt { get => getLong(20001); set => setLong(20001, value); }
-
-    public override void reset()
-    {
-        productId = 0;
-        state = PurchaseState.idle;
-        paidAt = startedAt = 0;
-    }
+    public Saved<long> startedAt { get; }
 }

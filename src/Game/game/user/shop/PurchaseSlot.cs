@@ -2,26 +2,18 @@ using Assets.Lib.time;
 
 namespace Assets.game.user.shop;
 
-public sealed class PurchaseSlotRecord : Framework.user.Data
+public sealed class PurchaseSlotRecord : Data
 {
     public PurchaseSlotRecord()
     {
-        declareLong(1, 0);
-        declareInt(101, 0);
-        declareLong(201, 0);
+        takenAt = declareLong(1);
+        productId = declareInt(101);
+        paidAt = declareLong(201);
     }
 
-    public long takenAt { get => getLong(1); set => setLong(1, value); }
-
-    public int productId { get => getInt(101); set => setInt(101, value); }
-
-    public long paidAt { get => getLong(201); set => setLong(201, value); }
-
-    public override void reset()
-    {
-        takenAt = paidAt = 0;
-        productId = 0;
-    }
+    public Saved<long> takenAt { get; }
+    public Saved<int> productId { get; }
+    public Saved<long> paidAt { get; }
 }
 
 /// <summary>One purchase that a product remembers. Times are ticks of the device clock.</summary>
@@ -34,27 +26,27 @@ public sealed class PurchaseSlot : GameSection
     public PurchaseSlot(int productId)
     {
         record = createData<PurchaseSlotRecord>();
-        record.productId = productId;
+        record.productId.value = productId;
     }
 
     /// <summary>0 for a free slot.</summary>
-    public long takenAt => record.takenAt;
+    public long takenAt => record.takenAt.value;
 
-    public bool isInUse => takenAt != 0 && record is { paidAt: > 0, productId: > 0 };
+    public bool isInUse => takenAt != 0 && record is { paidAt.value: > 0, productId.value: > 0 };
 
     internal void take(long paidAt)
     {
         clear();
-        record.takenAt = TimeUnits.nowTicks;
-        record.paidAt = paidAt;
-        Log.desc(taken, false, getKey(), record.productId, paidAt);
+        record.takenAt.value = TimeUnits.nowTicks;
+        record.paidAt.value = paidAt;
+        Log.desc(taken, false, getKey(), record.productId.value, paidAt);
     }
 
     internal void clear()
     {
-        var id = record.productId;
+        var id = record.productId.value;
         record.reset();
-        record.productId = id;
+        record.productId.value = id;
     }
 }
 

@@ -3,19 +3,16 @@ using Assets.game.tables;
 
 namespace Assets.game.user.shop;
 
-public sealed class ProductCounters : Framework.user.Data
+public sealed class ProductCounters : Data
 {
     public ProductCounters()
     {
-        declareInt(1, 0);
-        declareInt(2, 0);
+        boughtCount = declareInt(1);
+        totalBought = declareInt(2);
     }
 
-    public int boughtCount { get => getInt(1); set => setInt(1, value); }
-
-    public int totalBought { get => getInt(2); set => setInt(2, value); }
-
-    public override void reset() => boughtCount = totalBought = 0;
+    public Saved<int> boughtCount { get; }
+    public Saved<int> totalBought { get; }
 }
 
 /// <summary>
@@ -62,9 +59,9 @@ public abstract class ShopProduct : GameSection
     public virtual bool isSoldOut => false;
 
     /// <summary>Purchases that still count: those in slots, if it has any.</summary>
-    public int boughtCount => hasSlots ? usedSlotCount : counters.boughtCount;
+    public int boughtCount => hasSlots ? usedSlotCount : counters.boughtCount.value;
 
-    public int totalBought => counters.totalBought;
+    public int totalBought => counters.totalBought.value;
 
     public bool hasSlots => slots.Length > 0;
 
@@ -100,8 +97,8 @@ public abstract class ShopProduct : GameSection
 
     internal void onBought()
     {
-        counters.boughtCount = RateMath.addCapped(counters.boughtCount, 1);
-        counters.totalBought = RateMath.addCapped(counters.totalBought, 1);
+        counters.boughtCount.value = RateMath.addCapped(counters.boughtCount.value, 1);
+        counters.totalBought.value = RateMath.addCapped(counters.totalBought.value, 1);
         grant();
         shop.onBought(this);
     }

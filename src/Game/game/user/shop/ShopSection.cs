@@ -69,14 +69,12 @@ public sealed class ShopSection : GameSection
     internal void onPurchaseEnded(ShopProduct product, int result) => purchaseEnded?.Invoke(product, result);
 }
 
-public sealed class NoticeSlotRecord : Framework.user.Data
+public sealed class NoticeSlotRecord : Data
 {
-    public NoticeSlotRecord() => declareInt(1, 0);
+    public NoticeSlotRecord() => productId = declareInt(1);
 
     /// <summary>0 for none.</summary>
-    public int productId { get => getInt(1); set => setInt(1, value); }
-
-    public override void reset() => productId = 0;
+    public Saved<int> productId { get; }
 }
 
 /// <summary>A delivery to tell the player of.</summary>
@@ -86,11 +84,11 @@ public sealed class NoticeSlot : GameSection
 
     public NoticeSlot() => record = createData<NoticeSlotRecord>();
 
-    public int productId => record.productId;
+    public int productId => record.productId.value;
 
     public bool isEmpty => productId == 0;
 
-    internal void set(int id) => record.productId = id;
+    internal void set(int id) => record.productId.value = id;
 
     internal void clear() => record.reset();
 }

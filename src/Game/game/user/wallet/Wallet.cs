@@ -1,21 +1,17 @@
 namespace Assets.game.user.wallet;
 
-public sealed class WalletData : Framework.user.Data
+public sealed class WalletData : Data
 {
     public WalletData()
     {
-        declareBigInt(1, 0);
-        declareBigInt(2, 0);
-        declareBigInt(3, 0);
+        gold = declareBigInt(1);
+        gems = declareBigInt(2);
+        souls = declareBigInt(3);
     }
 
-    public BigInt gold { get => getBigInt(1); set => setBigInt(1, value); }
-
-    public BigInt gems { get => getBigInt(2); set => setBigInt(2, value); }
-
-    public BigInt souls { get => getBigInt(3); set => setBigInt(3, value); }
-
-    public override void reset() => gold = gems = souls = 0;
+    public Saved<BigInt> gold { get; }
+    public Saved<BigInt> gems { get; }
+    public Saved<BigInt> souls { get; }
 }
 
 /// <summary>
@@ -24,108 +20,80 @@ public sealed class WalletData : Framework.user.Data
 /// </summary>
 public sealed class Wallet : GameSection
 {
-    readonly WalletData record;
+    readonly Purse gold, gems, souls;
 
-    public Wallet() => record = createData<WalletData>();
-
-    public event BigIntCallback? goldGained;
-    public event BigIntCallback? gemsGained;
-    public event BigIntCallback? soulsGained;
-    public event BigIntCallback? goldRevoked;
-    public event BigIntCallback? gemsRevoked;
-    public event BigIntCallback? soulsRevoked;
-
-    public BigInt getGold() => record.gold;
-
-    public BigInt getGems() => record.gems;
-
-    public BigInt getSouls() => record.souls;
-
-    public void addGold(BigInt amount)
+    public Wallet()
     {
-        if (BigInt.isZeroOrNegative(amount)) return;
-        record.gold += amount;
-        goldGained?.Invoke(amount);
-        root.statistics.add(PlayTotal.goldObtained, amount);
+        var record = createData<WalletData>();
+        gold = new(this, record.gold, PlayTotal.goldObtained, PlayTotal.goldSpent);
+        gems = new(this, record.gems, PlayTotal.gemsObtained, PlayTotal.gemsSpent);
+        souls = new(this, record.souls, PlayTotal.soulsObtained, PlayTotal.soulsSpent);
     }
 
-    public void addGems(BigInt amount)
-    {
-        if (BigInt.isZeroOrNegative(amount)) return;
-        record.gems += amount;
-        gemsGained?.Invoke(amount);
-        root.statistics.add(PlayTotal.gemsObtained, amount);
-    }
+    public event BigIntCallback? goldGained { add => gold.gained += value; remove => gold.gained -= value; }
+    public event BigIntCallback? gemsGained { add => gems.gained += value; remove => gems.gained -= value; }
+    public event BigIntCallback? soulsGained { add => souls.gained += value; remove => souls.gained -= value; }
+    public event BigIntCallback? goldRevoked { add => gold.revoked += value; remove => gold.revoked -= value; }
+    public event BigIntCallback? gemsRevoked { add => gems.revoked += value; remove => gems.revoked -= value; }
+    public event BigIntCallback? soulsRevoked { add => souls.revoked += value; remove => souls.revoked -= value; }
 
-    public void addSouls(BigInt amount)
-    {
-        if (BigInt.isZeroOrNegative(amount)) return;
-        record.souls += amount;
-        soulsGained?.Invoke(amount);
-        root.statistics.add(PlayTotal.soulsObtained, amount);
-    }
+    public BigInt getGold() => gold.held.value;
+    public BigInt getGems() => gems.held.value;
+    public BigInt getSouls() => souls.held.value;
 
-    /// <summary>False, and nothing happens, when there isn't enough.</summary>
-    public bool spendGold(BigInt amount)
-    {
-        if (record.gold < amount) return false;
-        if (BigInt.isPositive(amount)) record.gold -= amount;
-        root.statistics.add(PlayTotal.goldSpent, amount);
-        return true;
-    }
+    public void addGold(BigInt amount) => gold.add(amount);
+    public void addGems(BigInt amount) => gems.add(amount);
+    public void addSouls(BigInt amount) => souls.add(amount);
 
-    /// <summary>False, and nothing happens, when there aren't enough.</summary>
-    public bool spendGems(BigInt amount)
-    {
-        if (record.gems < amount) return false;
-        if (BigInt.isPositive(amount)) record.gems -= amount;
-        root.statistics.add(PlayTotal.gemsSpent, amount);
-        return true;
-    }
+    // False, and nothing happens, when there isn't enough.
+    public bool spendGold(BigInt amount) => gold.spend(amount);
+    public bool spendGems(BigInt amount) => gems.spend(amount);
+    public bool spendSouls(BigInt amount) => souls.spend(amount);
 
-    /// <summary>False, and nothing happens, when there aren't enough.</summary>
-    public bool spendSouls(BigInt amount)
-    {
-        if (record.souls < amount) return false;
-        if (BigInt.isPositive(amount)) record.souls -= amount;
-        root.statistics.add(PlayTotal.soulsSpent, amount);
-        return true;
-    }
-
-    /// <summary>Takes back what was given earlier, even if that makes a debt.</summary>
-    public void revokeGold(BigInt amount)
-    {
-        if (BigInt.isZeroOrNegative(amount)) return;
-        record.gold -= amount;
-        goldRevoked?.Invoke(amount);
-        root.statistics.add(PlayTotal.goldObtained, -amount);
-    }
-
-    /// <inheritdoc cref="revokeGold"/>
-    public void revokeGems(BigInt amount)
-    {
-        if (BigInt.isZeroOrNegative(amount)) return;
-        record.gems -= amount;
-        gemsRevoked?.Invoke(amount);
-        root.statistics.add(PlayTotal.gemsObtained, -amount);
-    }
-
-    /// <inheritdoc cref="revokeGold"/>
-    public void revokeSouls(BigInt amount)
-    {
-        if (BigInt.isZeroOrNegative(amount)) return;
-        record.souls -= amount;
-        soulsRevoked?.Invoke(amount);
-        root.statistics.add(PlayTotal.soulsObtained, -amount);
-    }
+    // Takes back what was given earlier, even if that makes a debt.
+    public void revokeGold(BigInt amount) => gold.revoke(amount);
+    public void revokeGems(BigInt amount) => gems.revoke(amount);
+    public void revokeSouls(BigInt amount) => souls.revoke(amount);
 
     /// <summary>A new life begins poor; that is no spending.</summary>
-    public void clearGold() => record.gold = 0;
+    public void clearGold() => gold.held.value = 0;
 
     protected override void onVerify()
     {
-        expectEqual(record.gold, 0);
-        expectEqual(record.gems, 0);
-        expectEqual(record.souls, 0);
+        expectFirst(gold.held);
+        expectFirst(gems.held);
+        expectFirst(souls.held);
+    }
+
+    sealed class Purse(Wallet wallet, Saved<BigInt> held, PlayTotal obtained, PlayTotal spent)
+    {
+        public event BigIntCallback? gained;
+        public event BigIntCallback? revoked;
+
+        public Saved<BigInt> held { get; } = held;
+
+        public void add(BigInt amount)
+        {
+            if (BigInt.isZeroOrNegative(amount)) return;
+            held.value += amount;
+            gained?.Invoke(amount);
+            wallet.root.statistics.add(obtained, amount);
+        }
+
+        public bool spend(BigInt amount)
+        {
+            if (held.value < amount) return false;
+            if (BigInt.isPositive(amount)) held.value -= amount;
+            wallet.root.statistics.add(spent, amount);
+            return true;
+        }
+
+        public void revoke(BigInt amount)
+        {
+            if (BigInt.isZeroOrNegative(amount)) return;
+            held.value -= amount;
+            revoked?.Invoke(amount);
+            wallet.root.statistics.add(obtained, -amount);
+        }
     }
 }
