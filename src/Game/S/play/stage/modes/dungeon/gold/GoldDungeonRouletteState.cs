@@ -20,6 +20,7 @@ public sealed class GoldDungeonRouletteState : ModeState<GoldDungeonMode>
     const float stepSeconds = 3, exitSeconds = 0.5f;
     const float dimmed = 0.7f;
 
+    int realTime;
     RouletteStep step;
     float stepTime;
 
@@ -33,11 +34,20 @@ public sealed class GoldDungeonRouletteState : ModeState<GoldDungeonMode>
             setStep(RouletteStep.skip);
             return;
         }
+        // At double speed nobody could press or read in time.
+        var scale = PlayBhv.Inst!.timeScale;
+        scale.addOrSet(ref realTime, 1 / scale.product);
         stage.Screen.fadeOut(0, dimmed);
         roulette?.visibleProbTable(true);
         ui?.Center.HeroSpellQuickSlot.hide();
         mode.lockGold(true);
         setStep(RouletteStep.rolling);
+    }
+
+    protected override void onEnd()
+    {
+        base.onEnd();
+        PlayBhv.Inst!.timeScale.remove(ref realTime);
     }
 
     protected override void onFixedUpdate(float dt)
