@@ -10,7 +10,6 @@ public sealed class PackedContent : IContent, IDisposable
 {
     public const string IndexName = "index.bin", DataName = "data.bin";
 
-    readonly string dataFile;
     readonly SafeFileHandle data;
     readonly PackIndex index;
     readonly Dictionary<string, Sprite> sprites;
@@ -20,8 +19,7 @@ public sealed class PackedContent : IContent, IDisposable
         using (var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(Path.Combine(folder, IndexName)))))
             index = PackIndex.read(reader);
         sprites = index.Sprites.ToDictionary(s => s.Path);
-        dataFile = Path.Combine(folder, DataName);
-        data = File.OpenHandle(dataFile);
+        data = File.OpenHandle(Path.Combine(folder, DataName));
     }
 
     /// <summary>The content beside the running program.</summary>
@@ -38,25 +36,18 @@ public sealed class PackedContent : IContent, IDisposable
 
     public Sound? sound(string path) => index.Sounds.TryGetValue(path, out var seconds) ? new(path, seconds) : null;
 
-    public PageReader? page(int number, bool takesBlocks = false, float pixelsPerUnit = float.MaxValue)
-    {
-        if ((uint)number >= (uint)index.Pages.Count) return null;
-        var stream = new FileStream(dataFile, FileMode.Open, FileAccess.Read, FileShare.Read, 1 << 15);
-        stream.Position = index.Pages[number].Offset;
-        return new(stream, takesBlocks, pixelsPerUnit);
-    }
+    public PageReader? page(int number, bool takesBlocks = false, float pixelsPerUnit = float.MaxValue) =>
+        (uint)number < (uint)index.Pages.Count ? new(open(index.Pages[number]), takesBlocks, pixelsPerUnit) : null;
 
     public void Dispose() => data.Dispose();
+
+    FilePart open(PackIndex.Place place) => new(data, place.Offset, place.Length);
 
     byte[] read(PackIndex.Place place)
     {
         var bytes = new byte[place.Length];
-        for (var done = 0; done < bytes.Length;)
-        {
-            var n = RandomAccess.Read(data, bytes.AsSpan(done), place.Offset + done);
-            if (n == 0) throw new EndOfStreamException("the packed content is cut short");
-            done += n;
-        }
+        using var part = open(place);
+        part.ReadExactly(bytes);
         return bytes;
     }
 }
