@@ -49,7 +49,8 @@ sealed class PageLoader : IDisposable
     /// <summary>The next part that is ready; its pixels hold until <see cref="PagePart.giveBack"/>.</summary>
     public PagePart take() => parts.Take();
 
-    public bool tryTake(out PagePart part) => parts.TryTake(out part!);
+    /// <summary>Waits so many seconds at most.</summary>
+    public bool tryTake(out PagePart part, double seconds) => parts.TryTake(out part!, (int)(seconds * 1000));
 
     public void Dispose()
     {

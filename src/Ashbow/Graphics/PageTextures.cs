@@ -14,8 +14,8 @@ sealed class PageTextures : IDisposable
     /// <summary>Seconds for which a page stays in any case, since what is asked for is drawn a little later.</summary>
     const double kept = 20;
 
-    /// <summary>After so much time no further part is taken in a frame, and when somebody waits for them in the dark.</summary>
-    const double secondsPerFrame = 0.002, secondsInDark = 0.05;
+    /// <summary>Loading may take so much of a frame, and so many seconds when somebody waits for it in the dark.</summary>
+    const double partOfFrame = 0.25, secondsInDark = 0.05;
 
     readonly World world;
     readonly PageLoader? loader;
@@ -45,18 +45,23 @@ sealed class PageTextures : IDisposable
 
     /// <summary>
     /// Makes the drawn pages ready: at once when <paramref name="wait"/> is set, else some parts in each frame, so that
-    /// none takes long.
+    /// none takes much longer.
     /// </summary>
     public void prepare(DrawBatches batches, float pixelsPerUnit, bool wait)
     {
         if (loader != null) loader.PixelsPerUnit = pixelsPerUnit;
+        var isMissing = false;
         now = Raylib.GetTime();
         for (var b = 0; b < batches.Count; b++)
             foreach (var number in batches.pagesOf(b))
             {
                 if (number >= GlyphPages.First) updateLetters(number);
                 else request(number);
-                if (textures.GetValueOrDefault(number) is not { } texture) loader?.hurry(number);
+                if (textures.GetValueOrDefault(number) is not { } texture)
+                {
+                    isMissing |= loading.Contains(number);
+                    loader?.hurry(number);
+                }
                 else
                 {
                     texture.LastUse = now;
@@ -68,10 +73,11 @@ sealed class PageTextures : IDisposable
             for (var b = 0; b < batches.Count; b++)
                 foreach (var number in batches.pagesOf(b))
                     while (loading.Contains(number)) take(loader!.take());
-        else if (isAwaited)
-            while (loading.Count > 0 && Raylib.GetTime() - now < secondsInDark) take(loader!.take());
         else
-            while (loading.Count > 0 && Raylib.GetTime() - now < secondsPerFrame && loader!.tryTake(out var part)) take(part);
+        {
+            var end = now + (isAwaited ? secondsInDark : Raylib.GetFrameTime() * partOfFrame);
+            while (loading.Count > 0 && end - Raylib.GetTime() is > 0 and var rest && loader!.tryTake(out var part, isMissing || isAwaited ? rest : 0)) take(part);
+        }
         isAwaited = false;
         makeRoom();
     }
