@@ -11,10 +11,8 @@ public sealed class Bhv : UiBhv
 
     internal Bhv()
     {
-        var con = ConBhv.layout();
-        var place = new Node("Layout") { Children = [con] };
-        new Panel { Name = "PopupNotice", Depth = PlayPopup.BaseDepth - 1, Children = [place] }.add(this);
-        (Layout, Con) = (place, con);
+        Layout = new("Layout") { Children = [Con = new()] };
+        new Panel { Name = "PopupNotice", Depth = PlayPopup.BaseDepth - 1, Children = [Layout] }.add(this);
     }
 
     public Node Layout { get; }

@@ -18,8 +18,8 @@ public sealed class Bhv : UiBhv
 
     internal Bhv()
     {
-        Elements = [.. Enumerable.Range(0, columns).Select(element.Bhv.layout)];
-        SecondPageElements = [.. Enumerable.Range(0, columns).Select(second_page.element.Bhv.layout)];
+        Elements = [.. Enumerable.Range(0, columns).Select(column => new element.Bhv(column))];
+        SecondPageElements = [.. Enumerable.Range(0, columns).Select(column => new second_page.element.Bhv(column))];
         SecondPage = new("SecondPage") { Children = [.. SecondPageElements.Select(slot => slot.Node)] };
         PageIdx = Style.title("", 13, 10, 13, Ink.Bone, TextAlign.Center, 22);
         pageNumber = PageIdx.number();

@@ -10,29 +10,45 @@ public sealed class ConBhv : UiBhv
 {
     static readonly Clip still = new("still", 1);
 
+    readonly Animator ani;
+
     float remainingTime;
     bool makesRoom;
     ItemBhv[] items = [];
 
-    public required NotEnoughNotice NotEnoughGold { get; init; }
+    internal ConBhv() => new Node("Con")
+    {
+        Children =
+        [
+            NotEnoughGold = new not_enough.Bhv(("ui.notice", 101, ""), ("ui.notice", 102, ""), static shop => shop.pageGold(true)),
+            NotEnoughGem = new not_enough.Bhv(("ui.notice", 111, ""), ("ui.notice", 112, ""), static shop => shop.pageGem()),
+            NotEnoughSoul = new not_enough.Bhv(("ui.notice", 121, ""), ("ui.notice", 122, ""), static shop => shop.pageSoul(true)),
+            ArrowEnchantComplete = new arrow_enchant_complete.Bhv(), Unlock = new unlock.Bhv(),
+            Msg = new(), MsgWithButton = new(), MsgWithDynamicIcon = new(),
+            RichMsgBottom = new rich_msg.BottomBhv(), RichMsgTop = new rich_msg.TopBhv(),
+        ],
+        Components = [ani = new(still, slideIn("show_b", -40), slideIn("show_t", 40), slideOut("hide_b", -40), slideOut("hide_t", 40))],
+    }.add(this);
 
-    public required NotEnoughNotice NotEnoughGem { get; init; }
+    public NotEnoughNotice NotEnoughGold { get; }
 
-    public required NotEnoughNotice NotEnoughSoul { get; init; }
+    public NotEnoughNotice NotEnoughGem { get; }
 
-    public required ArrowEnchantCompleteNotice ArrowEnchantComplete { get; init; }
+    public NotEnoughNotice NotEnoughSoul { get; }
 
-    public required MsgWithButtonNotice MsgWithButton { get; init; }
+    public ArrowEnchantCompleteNotice ArrowEnchantComplete { get; }
 
-    public required MsgNotice Msg { get; init; }
+    public MsgWithButtonNotice MsgWithButton { get; }
 
-    public required UnlockNotice Unlock { get; init; }
+    public MsgNotice Msg { get; }
 
-    public required MsgWithDynamicIconNotice MsgWithDynamicIcon { get; init; }
+    public UnlockNotice Unlock { get; }
 
-    public required RichMsgNotice RichMsgBottom { get; init; }
+    public MsgWithDynamicIconNotice MsgWithDynamicIcon { get; }
 
-    public required RichMsgNotice RichMsgTop { get; init; }
+    public RichMsgNotice RichMsgBottom { get; }
+
+    public RichMsgNotice RichMsgTop { get; }
 
     public bool isWorking
     {
@@ -43,8 +59,6 @@ public sealed class ConBhv : UiBhv
             return false;
         }
     }
-
-    Animator ani => field ??= get<Animator>()!;
 
     /// <summary>Where the player wants notices, or over against it while the tutorial points at something there.</summary>
     public NoticePosition position
@@ -59,28 +73,6 @@ public sealed class ConBhv : UiBhv
     bool isBottom => position is >= NoticePosition.bottom_left and <= NoticePosition.bottom_right;
 
     bool isTop => position is >= NoticePosition.top_left and <= NoticePosition.top_right;
-
-    internal static ConBhv layout()
-    {
-        var con = new ConBhv
-        {
-            NotEnoughGold = new not_enough.Bhv(("ui.notice", 101, ""), ("ui.notice", 102, ""), static shop => shop.pageGold(true)),
-            NotEnoughGem = new not_enough.Bhv(("ui.notice", 111, ""), ("ui.notice", 112, ""), static shop => shop.pageGem()),
-            NotEnoughSoul = new not_enough.Bhv(("ui.notice", 121, ""), ("ui.notice", 122, ""), static shop => shop.pageSoul(true)),
-            ArrowEnchantComplete = new arrow_enchant_complete.Bhv(), Unlock = new unlock.Bhv(),
-            Msg = new(), MsgWithButton = new(), MsgWithDynamicIcon = new(),
-            RichMsgBottom = new rich_msg.BottomBhv(), RichMsgTop = new rich_msg.TopBhv(),
-        };
-        return new Node("Con")
-        {
-            Children =
-            [
-                con.NotEnoughGold, con.NotEnoughGem, con.NotEnoughSoul, con.ArrowEnchantComplete, con.Unlock,
-                con.Msg, con.MsgWithButton, con.MsgWithDynamicIcon, con.RichMsgBottom, con.RichMsgTop,
-            ],
-            Components = [new Animator(still, slideIn("show_b", -40), slideIn("show_t", 40), slideOut("hide_b", -40), slideOut("hide_t", 40))],
-        }.add(con);
-    }
 
     public MsgNotice showMsg(float seconds) => showItem(Msg, seconds);
 

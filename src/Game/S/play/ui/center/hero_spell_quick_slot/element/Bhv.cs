@@ -12,56 +12,46 @@ public sealed class Bhv : UiBhv
 
     static readonly Color disabledIconColor = new(0.82f, 0.82f, 0.86f);
 
-    readonly IntValue stack;
+    readonly LongValue stack;
     readonly DurationValue cooltime, runtime;
 
-    public Bhv(Label cooltimeText, Label runtimeText, Label stackText)
+    internal Bhv(int column)
     {
-        (CooltimeText, RuntimeText, StackText) = (cooltimeText, runtimeText, stackText);
-        cooltime = new(new LabelCore(cooltimeText));
-        runtime = new(new LabelCore(runtimeText));
-        stack = new(new LabelCore(stackText));
+        Image icon;
+        var button = Style.piece("spell_slot", new(0, 0, size, size),
+            icon = Style.icon("", 25, 25, 54),
+            CooltimeBg = Style.dial("spell_cool", new(0, 0, size, size)), RuntimeBg = Style.dial("spell_run", new(0, 0, size, size)),
+            CooltimeText = time(), RuntimeText = time(),
+            Stack = Style.piece("spell_count", new(34, 39, 18, 13), StackText = Style.title("", 9, 6.5f, 11, Ink.Bone, TextAlign.Center)),
+            Hanging.thread(9, top), Hanging.thread(41, top));
+        button.add(new HoverLight(button, icon));
+        button.add(new FormalScale { Type = ScaleType.TINY });
+        button.Active = false;
+        Execute = button.add(new Button());
+        Icon = icon.add(new UI2DSpriteBhv());
+        (cooltime, runtime, stack) = (CooltimeText.time(), RuntimeText.time(), StackText.number());
+        new Widget { Box = new(12 + 58 * column, top, size, size), Children = [button] }.add(this);
     }
 
     public HeroSpell? SpellObj { get; private set; }
 
     /// <summary>Seen only while it has a spell that is open.</summary>
-    public required Button Execute { get; init; }
+    public Button Execute { get; }
 
-    public required UI2DSpriteBhv Icon { get; init; }
+    public UI2DSpriteBhv Icon { get; }
 
-    public required Image CooltimeBg { get; init; }
+    public Image CooltimeBg { get; }
 
-    public required Image RuntimeBg { get; init; }
+    public Image RuntimeBg { get; }
 
     public Label CooltimeText { get; }
 
     public Label RuntimeText { get; }
 
     /// <summary>Holds <see cref="StackText"/>.</summary>
-    public required Node Stack { get; init; }
+    public Node Stack { get; }
 
     public Label StackText { get; }
-
-    internal static Bhv layout(int column)
-    {
-        Image icon, cool, run;
-        Label coolText, runText, count;
-        Widget stack;
-        var button = Style.piece("spell_slot", new(0, 0, size, size),
-            icon = Style.icon("", 25, 25, 54),
-            cool = Style.dial("spell_cool", new(0, 0, size, size)), run = Style.dial("spell_run", new(0, 0, size, size)),
-            coolText = time(), runText = time(),
-            stack = Style.piece("spell_count", new(34, 39, 18, 13), count = Style.title("", 9, 6.5f, 11, Ink.Bone, TextAlign.Center)),
-            Hanging.thread(9, top), Hanging.thread(41, top));
-        button.add(new HoverLight(button, icon));
-        button.add(new FormalScale { Type = ScaleType.TINY });
-        button.Active = false;
-        return new Widget { Box = new(12 + 58 * column, top, size, size), Children = [button] }.add(new Bhv(coolText, runText, count)
-        {
-            Execute = button.add(new Button()), Icon = icon.add(new UI2DSpriteBhv()), CooltimeBg = cool, RuntimeBg = run, Stack = stack,
-        });
-    }
 
     /// <summary>Gives the button a spell, or none.</summary>
     public Bhv spellObj(HeroSpell? spell)

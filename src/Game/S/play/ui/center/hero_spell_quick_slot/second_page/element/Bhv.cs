@@ -9,11 +9,10 @@ public sealed class Bhv : UiBhv
 {
     readonly DurationValue cooltime, runtime;
 
-    public Bhv(Label cooltimeText, Label runtimeText)
+    internal Bhv(int column)
     {
-        (CooltimeText, RuntimeText) = (cooltimeText, runtimeText);
-        cooltime = new(new LabelCore(cooltimeText));
-        runtime = new(new LabelCore(runtimeText));
+        Style.piece("spell_count", new(16 + 58 * column, 124, 42, 16), CooltimeText = time(Ink.Bone), RuntimeText = time(Color.hex("FFD979"))).add(this);
+        (cooltime, runtime) = (CooltimeText.time(), RuntimeText.time());
         LocalDurationFormat.withUnits(cooltime.format);
         LocalDurationFormat.withUnits(runtime.format);
     }
@@ -21,12 +20,6 @@ public sealed class Bhv : UiBhv
     public Label CooltimeText { get; }
 
     public Label RuntimeText { get; }
-
-    internal static Bhv layout(int column)
-    {
-        Label cool, run;
-        return Style.piece("spell_count", new(16 + 58 * column, 124, 42, 16), cool = time(Ink.Bone), run = time(Color.hex("FFD979"))).add(new Bhv(cool, run));
-    }
 
     /// <summary>Hides itself without a spell; a full one needs no time.</summary>
     public void show(HeroSpell? next)
