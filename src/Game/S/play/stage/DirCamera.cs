@@ -16,7 +16,6 @@ public sealed class DirCamera
     {
         this.stage = stage;
         picture = new(stage);
-        if (PlayBhv.UIBhv is { } ui) ui.Battlefield.dragged += way => drag(-way.X);
     }
 
     public WidePicture picture { get; }

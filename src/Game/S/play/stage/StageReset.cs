@@ -17,6 +17,7 @@ public static class StageReset
 
     public static void hideModeUI()
     {
+        stage.Director.current?.screen?.end();
         if (PlayBhv.UIBhv is not { } ui) return;
         ui.Top.hideModePanels();
         ui.hideTargetMonster();

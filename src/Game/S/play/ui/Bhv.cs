@@ -1,4 +1,5 @@
 using Assets.S.play.stage.actor.unit.monster;
+using Assets.S.play.ui.modes;
 
 namespace Assets.S.play.ui;
 
@@ -51,5 +52,9 @@ public sealed class Bhv : Component, IAwake
         Bottom.TargetMonster.hide();
     }
 
-    void IAwake.awake() => Popup.ShopWin.buildElements();
+    void IAwake.awake()
+    {
+        Popup.ShopWin.buildElements();
+        if (PlayBhv.Director != null) StageLink.tie(this, PlayBhv.StageBhv);
+    }
 }

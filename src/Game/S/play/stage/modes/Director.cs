@@ -16,7 +16,6 @@ public sealed class Director
 {
     const int badDungeon = 1939600782;
 
-    readonly List<StageMode> modes = [];
     readonly List<DungeonMode> dungeonModes = [];
     StageMode? pending;
 
@@ -31,6 +30,8 @@ public sealed class Director
     }
 
     public StageBhv stage { get; }
+
+    internal List<StageMode> modes { get; } = [];
 
     public StageMode? current { get; private set; }
 

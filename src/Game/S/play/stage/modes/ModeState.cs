@@ -158,7 +158,11 @@ public abstract class DefeatState<TMode> : ModeState<TMode> where TMode : StageM
         .addTrigger(5.5f, () => stage.Screen.fadeOut(0, 1))
         .endBuild();
 
-    protected virtual void showDefeat() => ui?.Center.Defeat.showWithAni();
+    void showDefeat()
+    {
+        if (mode.screen != null) mode.screen.lost();
+        else ui?.Center.Defeat.showWithAni();
+    }
 
     protected virtual void goOn()
     {

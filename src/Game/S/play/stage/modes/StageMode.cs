@@ -17,6 +17,9 @@ public abstract class StageMode(int id, Director director) : RunCycle<Director>(
 
     public int id { get; } = id;
 
+    /// <summary>None where nobody looks.</summary>
+    public IModeScreen? screen { get; set; }
+
     /// <summary>None until the mode has a state.</summary>
     protected StateMachine? stateMch { get; private set; }
 
@@ -88,11 +91,12 @@ public abstract class StageMode(int id, Director director) : RunCycle<Director>(
     public bool showTargetMonster(MonsterObj? monster, bool alsoBottom)
     {
         if (monster != null && (monster.isDead || !monster.isRunning || monster.targetMark.marked)) return false;
-        PlayBhv.UIBhv?.updateTargetMonster(monster, alsoBottom);
+        if (screen != null) screen.showTarget(monster, alsoBottom);
+        else PlayBhv.UIBhv?.updateTargetMonster(monster, alsoBottom);
         return true;
     }
 
-    public virtual void refreshUI() { }
+    public virtual void refreshUI() => screen?.refresh();
 
     public virtual void returnToProgressMode() => owner!.startProgressMode();
 
@@ -126,6 +130,7 @@ public abstract class StageMode(int id, Director director) : RunCycle<Director>(
         pausedTicks = runTicks = 0;
         runStart = now;
         StageReset.resetAll();
+        screen?.begin();
         base.enterRun();
         refreshUI();
     }

@@ -89,12 +89,6 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
         advanceProgress();
     }
 
-    public override void refreshUI()
-    {
-        base.refreshUI();
-        PlayBhv.UIBhv?.Top.NormalStage.ProgressMode.progIdx(progressIndex).waveCount(mainPart.spawnCount, mainPart.spawnLimit).updateUI();
-    }
-
     protected override void onBeginWait()
     {
         base.onBeginWait();
@@ -106,12 +100,6 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
         base.onBeginRun();
         advanceProgress();
         if (isPopulationStage) PlayBhv.StageBhv.MercenPool.preallocate(walkers);
-        if (PlayBhv.UIBhv is { } ui)
-        {
-            ui.Center.HeroSpellQuickSlot.show();
-            ui.Top.NormalStage.show();
-            ui.Top.NormalStage.ProgressMode.show();
-        }
         stateMch!.change(ModeStateId.Ready);
     }
 

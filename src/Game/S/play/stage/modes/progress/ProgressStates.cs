@@ -61,15 +61,10 @@ public sealed class ProgressVictoryState : ModeState<ProgressMode>
         var (town, wasFull) = (user.town, user.town.isPopulationFull);
         user.wallet.addGold(gold);
         var people = town.addPopulation(mode.populationReward);
-        if (ui != null)
-        {
-            ui.Center.NormalVictory.showWithAni();
-            ui.Center.NormalRewards.gold(gold).population(people).influence(0).showWithAni();
-            ui.Top.StatusBar.GainGold.play(gold);
-        }
+        mode.screen?.won(gold, people, 0);
         user.requestSave(SaveReason.StageCleared);
         if (wasFull || !town.isPopulationFull) return;
-        if (ui != null) PlayBhv.Inst!.NoticeCtrl.showMsg(townIsFull);
+        mode.screen?.notice(townIsFull);
         PlayBhv.Inst!.HelpTriggerCtrl.triggerOnStage(fullTown);
     }
 
@@ -83,8 +78,6 @@ public sealed class ProgressVictoryState : ModeState<ProgressMode>
 /// <summary>Afterwards the same stage begins again.</summary>
 public sealed class ProgressDefeatState : DefeatState<ProgressMode>
 {
-    protected override void showDefeat() => ui?.Center.DefeatWithFarmingHelp.showWithAni();
-
     protected override void onBegin()
     {
         base.onBegin();

@@ -1,0 +1,39 @@
+using Assets.S.play.stage.actor.unit.monster;
+using Assets.S.play.stage.modes;
+
+namespace Assets.S.play.ui.modes;
+
+/// <summary>What the player sees of a mode: panels of its own, and those that every fight needs.</summary>
+abstract class ModeScreen<TMode>(PlayUi ui, TMode mode) : IModeScreen where TMode : StageMode
+{
+    protected PlayUi ui { get; } = ui;
+
+    protected TMode mode { get; } = mode;
+
+    public virtual void begin() => ui.Center.HeroSpellQuickSlot.show();
+
+    public virtual void refresh() { }
+
+    public virtual void end()
+    {
+        ui.hideTargetMonster();
+        ui.Center.HeroSpellQuickSlot.hide();
+        ui.Center.NormalVictory.hide();
+        ui.Center.NormalRewards.hide();
+        ui.Center.Defeat.hide();
+        ui.Center.DefeatWithFarmingHelp.hide();
+    }
+
+    public void showTarget(MonsterObj? monster, bool alsoBottom) => ui.updateTargetMonster(monster, alsoBottom);
+
+    public void won(BigInt gold, BigInt people, long influence)
+    {
+        ui.Center.NormalVictory.showWithAni();
+        ui.Center.NormalRewards.gold(gold).population(people).influence(influence).showWithAni();
+        ui.Top.StatusBar.GainGold.play(gold);
+    }
+
+    public virtual void lost() => ui.Center.Defeat.showWithAni();
+
+    public void notice(int id) => PlayBhv.Inst!.NoticeCtrl.showMsg(id);
+}
