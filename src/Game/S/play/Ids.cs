@@ -19,14 +19,6 @@ public static class StageGroupId
     public const int Population = 10001;
 }
 
-/// <summary>Sounds that the play scene plays.</summary>
-public static class SoundId
-{
-    public const int Reincarnation = 100101, DefenseBegins = 100102, VictoryVoice = 100105, Coins = 100106, CurtainCloses = 100114, CurtainOpens = 100115;
-    public const int BuffStarted = 100103, Unlocked = 100104, TutorialDone = 100108, SoulsDelivered = 100113, ArrowEnchanted = 100201;
-    public const int BowEvolved = 100301, BowImproved = 100302, BowImproveFailed = 100303;
-}
-
 /// <summary>Why the player's data is saved.</summary>
 public static class SaveReason
 {

@@ -2,6 +2,7 @@ using Assets.data.table;
 using Assets.G.gui.sound;
 using Assets.game.core;
 using Assets.Lib.sound;
+using Assets.S.play;
 using Tests.Lib.sound;
 
 namespace Tests.G.gui;
@@ -28,6 +29,13 @@ public class SoundTableTests : IDisposable
         for (var id = 1; id < (int)UISoundID.max; id++) Assert.True(SoundManager.Inst.playUi(id), $"{(UISoundID)id}");
         foreach (var row in GameTableRegistry.Inst.d240.rows) Assert.True(SoundManager.Inst.playFx(row.id), row.soundName);
         Assert.Equal(7 + GameTableRegistry.Inst.d240.rows.Length, speaker.Started);
+    }
+
+    [Fact]
+    public void The_code_knows_each_sound_by_the_name_of_its_recipe()
+    {
+        var known = typeof(SoundId).GetFields().Select(field => $"{field.GetRawConstantValue()} sound/{field.Name.ToLowerInvariant()}");
+        Assert.Equal(GameTableRegistry.Inst.d240.rows.Select(row => $"{row.id} {row.soundName.Replace("_", "")}").Order(), known.Order());
     }
 
     [Fact]

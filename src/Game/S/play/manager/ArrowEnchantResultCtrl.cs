@@ -37,7 +37,7 @@ public sealed class ArrowEnchantResultCtrl : Job
         var arrow = enchant.ownerArrow;
         if (PlayBhv.Inst?.NoticeCtrl is { isReady: true } notices)
             notices.noticeCon().showArrowEnchantComplete(seconds, arrow.info.textRow?.name ?? "", enchant.info.textRow?.name ?? "", enchant.increaseString);
-        SoundManager.Inst.playFx(SoundId.ArrowEnchanted);
+        SoundManager.Inst.playFx(SoundId.Enchanted);
         if (PlayBhv.UIBhv?.Popup.ArrowWin is { isShown: true } window && window.SelectedArrowObj == arrow) window.playLevelUpAni();
     }
 }

@@ -168,7 +168,7 @@ public sealed class BowWorkCtrl : Job
                 if (shownWindow is { } open)
                 {
                     open.View.modelAni.play("impFail");
-                    playForgeSound(SoundId.BowImproveFailed);
+                    playForgeSound(SoundId.BowFailed);
                 }
                 playOnStatusBar("fail");
                 break;

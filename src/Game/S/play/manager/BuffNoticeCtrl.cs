@@ -52,7 +52,7 @@ public sealed class BuffNoticeCtrl : Job
 
     static void onStarted(Buff buff)
     {
-        SoundManager.Inst.playFx(SoundId.BuffStarted);
+        SoundManager.Inst.playFx(SoundId.Buff);
         if (PlayBhv.Inst?.NoticeCtrl is { isReady: true }) show(buff, startedText);
     }
 

@@ -47,7 +47,7 @@ public abstract class UnlockNotifier<TSelf> : Job where TSelf : UnlockNotifier<T
         lastNoticeId = id;
         var notice = notices.playUnlock().icon(icon).onClick(onNoticeClicked);
         applyTitle(notice, name);
-        SoundManager.Inst.playFx(SoundId.Unlocked);
+        SoundManager.Inst.playFx(SoundId.Unlock);
         return true;
     }
 

@@ -107,7 +107,7 @@ public sealed class FinishStatusState : TutorialStatusState
         window.onClose(() => popup.reset(true));
         popup.popUpWindow(window);
         window.updateUI();
-        SoundManager.Inst.playFx(SoundId.TutorialDone);
+        SoundManager.Inst.playFx(SoundId.TutorialReward);
     }
 
     void grantReward()

@@ -12,8 +12,6 @@ public abstract class Bhv : ActorBhv
     /// <summary>Shown when a hit did nothing to its target.</summary>
     public const string Blocked = "hit/blocked";
 
-    const int blockedSound = 100506;
-
     /// <summary>How far into the body the pictures of hits lie at most, so that a volley doesn't strike one point.</summary>
     const float deepest = 40;
 
@@ -109,7 +107,7 @@ public abstract class Bhv : ActorBhv
     {
         position.X += World.Current.Random.nextFloat(0, deepest);
         if (hitFxEnabled) takeEffect(outcome is DamageOutcome.shielded or DamageOutcome.defended ? Blocked : effect).placeAt(position).show();
-        playFx(outcome == DamageOutcome.shielded ? blockedSound : sound);
+        playFx(outcome == DamageOutcome.shielded ? SoundId.Blocked : sound);
     }
 
     protected static Vector3 pointOf(ContactRecord contact) => new(contact.contactPoint, 0);

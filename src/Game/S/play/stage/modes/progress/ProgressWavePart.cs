@@ -7,7 +7,6 @@ namespace Assets.S.play.stage.modes.progress;
 public sealed class ProgressWavePart : SequentialWavePart
 {
     const int kinds = 5;
-    const int bossSound = 100504;
 
     /// <summary>The first stage whose last monster is a true boss, which always carries souls here.</summary>
     const long firstBossStage = 100;
@@ -29,7 +28,7 @@ public sealed class ProgressWavePart : SequentialWavePart
     protected override MonsterObj? createMonster()
     {
         var monster = base.createMonster();
-        if (monster is { isSpecial: true }) SoundManager.Inst.playFx(bossSound);
+        if (monster is { isSpecial: true }) SoundManager.Inst.playFx(SoundId.BossEnters);
         if (monster is { isBoss: true } && carriesSouls) monster.setSoulDropKind(SoulKind.reincarnation);
         return monster;
     }

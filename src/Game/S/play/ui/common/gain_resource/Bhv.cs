@@ -66,9 +66,9 @@ public sealed class Bhv : Component, IFrame, ILateFrame
 
     int soundId => ResourceType switch
     {
-        GainResourceType.gold => 100106,
-        GainResourceType.gem => 100109,
-        GainResourceType.soul => 100112,
+        GainResourceType.gold => SoundId.Coins,
+        GainResourceType.gem => SoundId.Gems,
+        GainResourceType.soul => SoundId.Souls,
         _ => 0,
     };
 

@@ -6,8 +6,6 @@ namespace Assets.S.play.ui.common.order;
 /// <summary>A sheet with things in an order. The player drags one to another place, or puts all back into the first order.</summary>
 public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where TTile : OrderTile<TItem>
 {
-    const int orderSound = 100110;
-
     /// <summary>So many tiles need buttons for scrolling.</summary>
     const int manyTiles = 10;
 
@@ -208,7 +206,7 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
 
     void playOrdered()
     {
-        SoundManager.Inst.playFx(orderSound);
+        SoundManager.Inst.playFx(SoundId.Select);
         motion.play("select");
     }
 }

@@ -14,7 +14,6 @@ namespace Assets.S.play.ui.popup.attendance_check_win;
 public sealed class Bhv : PlayWindow
 {
     const int days = 28, daysInRow = 7;
-    const int claimSound = 101001;
     const int stageLock = 20001, calendarLock = 20011;
 
     /// <summary>Seconds from the press until the window closes.</summary>
@@ -227,7 +226,7 @@ public sealed class Bhv : PlayWindow
         if (before < Stamper.FallTime && now >= Stamper.FallTime)
         {
             if (claimedReward != null && PlayBhv.UIBhv is { } ui) playGain(ui, claimedReward);
-            SoundManager.Inst.playFx(claimSound);
+            SoundManager.Inst.playFx(SoundId.Attendance);
             stamper.burst();
         }
         if (now < stampTime) return;

@@ -5,8 +5,6 @@ namespace Assets.S.play.stage.actor.unit.companion;
 /// <summary>What is seen of a companion. His steps are heard.</summary>
 public sealed class Bhv : UnitBhv
 {
-    const int leftStep = 110003, rightStep = 110004;
-
     static readonly Color flash = new(0.3f, 0.3f, 0.3f, 0);
 
     protected override void onBuild()
@@ -18,7 +16,7 @@ public sealed class Bhv : UnitBhv
 
     static void onAnimationEvent(string animation, string name)
     {
-        if (name == "footstep_l") SoundManager.Inst.playFx(leftStep);
-        else if (name == "footstep_r") SoundManager.Inst.playFx(rightStep);
+        if (name == "footstep_l") SoundManager.Inst.playFx(SoundId.CompanionStepLeft);
+        else if (name == "footstep_r") SoundManager.Inst.playFx(SoundId.CompanionStepRight);
     }
 }

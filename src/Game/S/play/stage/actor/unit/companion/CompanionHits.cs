@@ -6,7 +6,6 @@ namespace Assets.S.play.stage.actor.unit.companion;
 // How a companion hurts those whom he touches, and takes hits and heals.
 public partial class CompanionObj
 {
-    const int levelUpSound = 100002, damagedSound = 110001, shieldSound = 110002;
     const float pushEase = 4;
 
     readonly DamageInfo contactDamage = new();
@@ -36,7 +35,7 @@ public partial class CompanionObj
         base.onShieldHit();
         kind.onHit();
         animCtrl.onShieldHit();
-        SoundManager.Inst.playFx(shieldSound);
+        SoundManager.Inst.playFx(SoundId.CompanionShield);
     }
 
     protected override void onDamaged(BigInt damage, DamageInfo info)
@@ -52,7 +51,7 @@ public partial class CompanionObj
         else damageTexts.addNormal(damage);
         Bhv!.playDamagedColor();
         animCtrl.onDamaged();
-        SoundManager.Inst.playFx(damagedSound);
+        SoundManager.Inst.playFx(SoundId.CompanionHurt);
     }
 
     protected override void onDie()

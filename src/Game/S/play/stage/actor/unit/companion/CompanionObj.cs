@@ -201,7 +201,7 @@ public sealed partial class CompanionObj : UnitObj
         if (!isRunningAlive) return;
         PlayBhv.StageBhv.pushLevelUp(this);
         SkillFx.hang("companion_skill/level_up", this, 0, -1);
-        SoundManager.Inst.playFx(levelUpSound);
+        SoundManager.Inst.playFx(SoundId.CompanionLevel);
         refill();
     }
 

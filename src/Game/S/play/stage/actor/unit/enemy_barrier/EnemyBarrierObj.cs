@@ -95,7 +95,6 @@ public sealed class EnemyBarrierRunState : UnitRunState
 public sealed class EnemyBarrierFinishState : UnitFinishState
 {
     const float seconds = 0.5f;
-    const int breakSound = 100505;
 
     protected override void onBegin()
     {
@@ -103,7 +102,7 @@ public sealed class EnemyBarrierFinishState : UnitFinishState
         if (!unit.isDead) return;
         unit.Bhv!.GrayScale = 1;
         PlayBhv.StageBhv.showDeparture(unit);
-        SoundManager.Inst.playFx(breakSound);
+        SoundManager.Inst.playFx(SoundId.BarrierBreaks);
     }
 
     protected override void onFixedUpdate(float dt)

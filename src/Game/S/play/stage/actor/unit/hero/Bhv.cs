@@ -8,8 +8,6 @@ namespace Assets.S.play.stage.actor.unit.hero;
 /// <summary>What is seen of the hero: the body in his skin, and his bow, which follows the hands in each frame.</summary>
 public sealed class Bhv : UnitBhv
 {
-    const int leftStep = 100003, rightStep = 100004;
-
     HeroAniKind kind;
     HeroSprAniClip? clip;
     bool frameDirty;
@@ -119,7 +117,7 @@ public sealed class Bhv : UnitBhv
         if (!frameDirty) return;
         frameDirty = false;
         var frame = BodySprAni.SprAni.frameIndex;
-        if (kind == HeroAniKind.run && frame is 1 or 4) SoundManager.Inst.playFx(frame == 1 ? leftStep : rightStep);
+        if (kind == HeroAniKind.run && frame is 1 or 4) SoundManager.Inst.playFx(frame == 1 ? SoundId.StepLeft : SoundId.StepRight);
         Bow.hold(clip?.bow_data, frame, Obj.bow.nextArrow?.picture);
     }
 }

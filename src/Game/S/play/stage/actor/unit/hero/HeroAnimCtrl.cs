@@ -146,11 +146,9 @@ public sealed class HeroAnimMove() : HeroAnimState(HeroAniKind.run)
 
 public sealed class HeroAnimFire() : HeroAnimState(HeroAniKind.fire, 0.625f, restarts: true)
 {
-    const int bowSound = 100202;
-
     protected override void onBegin()
     {
         base.onBegin();
-        SoundManager.Inst.playFx(bowSound);
+        SoundManager.Inst.playFx(SoundId.Bow);
     }
 }

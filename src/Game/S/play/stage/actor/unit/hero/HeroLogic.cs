@@ -19,7 +19,6 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
     const float walkSpeed = 500;
 
     /// <summary>The sound of his death.</summary>
-    const int deathSound = 100001;
 
     /// <summary>A monster of the gold mine that a quest counts.</summary>
     const int goldenPeacock = 900099;
@@ -141,7 +140,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
     protected override void onDie()
     {
         base.onDie();
-        SoundManager.Inst.playFx(deathSound);
+        SoundManager.Inst.playFx(SoundId.HeroDead);
     }
 
     protected override void onKill(UnitObj target)

@@ -41,7 +41,7 @@ public abstract class MercenKind : OwnedObj<MercenLogic>
 /// <summary>Stands in the way of monsters and of what they throw. Each contact shakes the stage.</summary>
 public sealed class MercenBlockerKind : MercenKind
 {
-    const int push = 400, hitSound = 100601;
+    const int push = 400;
 
     public override int guardPoints => 1;
 
@@ -62,7 +62,7 @@ public sealed class MercenBlockerKind : MercenKind
 
     void shake(ActorObj other)
     {
-        SoundManager.Inst.playFx(hitSound);
+        SoundManager.Inst.playFx(SoundId.HeavyHit);
         other.hitStop.triggerHitStop();
         mercen.hitStop.triggerHitStop();
         StageReset.flashShake();
@@ -72,7 +72,7 @@ public sealed class MercenBlockerKind : MercenKind
 /// <summary>A guard of the town: throws back every monster that comes to him.</summary>
 public sealed class ChargerMercenKind : MercenKind
 {
-    const int power = 400_000, hitSound = 100801;
+    const int power = 400_000;
 
     public override int guardPoints => 1;
 
@@ -85,7 +85,7 @@ public sealed class ChargerMercenKind : MercenKind
     public override void onContactMonster(MonsterObj monster)
     {
         monster.knockbackByPower(power, Ease);
-        SoundManager.Inst.playFx(hitSound);
+        SoundManager.Inst.playFx(SoundId.Charge);
     }
 }
 

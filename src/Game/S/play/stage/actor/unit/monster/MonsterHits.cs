@@ -13,8 +13,6 @@ public partial class MonsterObj
     /// <summary>Stage units from which on a figure falls with a slap.</summary>
     const float tall = 100;
 
-    const int smallFallSound = 100501, fallSound = 100502, bigFallSound = 100503;
-
     protected override void onCollisionWithMercen(ContactRecord contact, MercenLogic other)
     {
         base.onCollisionWithMercen(contact, other);
@@ -90,7 +88,7 @@ public partial class MonsterObj
         spells.cancelActive();
         ai.onDie();
         aniCtrl.decide();
-        SoundManager.Inst.playFx(isSpecial ? bigFallSound : Bhv!.Size.Y < tall ? smallFallSound : fallSound);
+        SoundManager.Inst.playFx(isSpecial ? SoundId.FallBig : Bhv!.Size.Y < tall ? SoundId.FallSmall : SoundId.Fall);
     }
 
     protected override void onKilledBy(UnitObj attacker) => ai.onKilledBy(attacker);

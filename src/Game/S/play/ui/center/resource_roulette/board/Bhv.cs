@@ -21,8 +21,6 @@ public enum BoardState
 /// <summary>Counts what a run brings in. At its end the wheel hangs below and multiplies that.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int rollSound = 101201, stopSound = 101202;
-
     /// <summary>Seconds for which an outcome is seen on the hub while the wheel turns.</summary>
     const float rollStep = 0.075f;
 
@@ -216,7 +214,7 @@ public sealed class Bhv : UiBhv
                 wheel.build(ParentBhv.Elements);
                 wheel.spin();
                 conAni.play("pop");
-                SoundManager.Inst.playFx(rollSound);
+                SoundManager.Inst.playFx(SoundId.Roulette);
                 break;
             case BoardState.active_fixed:
                 wheel.stopAt(outcome!.id, onStopped);
@@ -230,8 +228,8 @@ public sealed class Bhv : UiBhv
         shownElement = outcome;
         conAni.play("pop");
         scraps.play();
-        SoundManager.Inst.stopFx(rollSound);
-        SoundManager.Inst.playFx(stopSound);
+        SoundManager.Inst.stopFx(SoundId.Roulette);
+        SoundManager.Inst.playFx(SoundId.WheelStops);
         updateUI();
     }
 }

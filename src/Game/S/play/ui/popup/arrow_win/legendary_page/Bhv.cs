@@ -6,8 +6,6 @@ namespace Assets.S.play.ui.popup.arrow_win.legendary_page;
 /// <summary>Legendary levels of an arrow, for souls.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int levelUpSound = 100111;
-
     /// <summary>Notices that say why nothing can be bought.</summary>
     const int noNewLife = 14, notOwned = 19001;
 
@@ -109,5 +107,5 @@ public sealed class Bhv : UiBhv
 
     void onLevelUpClicked() => ArrowWin.SelectedArrowObj?.legendaryUp(onLevelUpResult);
 
-    void onLevelUpResult(QueryResult result) => ArrowWin.showOutcome(result, ArrowWin.ModelFxLegendary, levelUpSound);
+    void onLevelUpResult(QueryResult result) => ArrowWin.showOutcome(result, ArrowWin.ModelFxLegendary, SoundId.LevelUp);
 }

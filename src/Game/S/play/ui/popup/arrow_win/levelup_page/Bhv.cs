@@ -7,8 +7,6 @@ namespace Assets.S.play.ui.popup.arrow_win.levelup_page;
 /// <summary>What the arrow does, and its purchase or next levels for gold.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int levelUpSound = 100111, buySound = 100204;
-
     readonly Demonstration desc;
 
     internal Bhv()
@@ -95,7 +93,7 @@ public sealed class Bhv : UiBhv
 
     void onLevelUpClicked() => ArrowWin.SelectedArrowObj?.levelUp(onLevelUpResult);
 
-    void onLevelUpResult(QueryResult result) => ArrowWin.showOutcome(result, ArrowWin.ModelFxLvUp, levelUpSound);
+    void onLevelUpResult(QueryResult result) => ArrowWin.showOutcome(result, ArrowWin.ModelFxLvUp, SoundId.LevelUp);
 
     void onBuyClicked() => ArrowWin.SelectedArrowObj?.buy(onBuyResult);
 
@@ -107,7 +105,7 @@ public sealed class Bhv : UiBhv
             return;
         }
         ArrowWin.playBuyAni();
-        SoundManager.Inst.playFx(buySound);
+        SoundManager.Inst.playFx(SoundId.ArrowBought);
         updateUI();
     }
 }

@@ -8,8 +8,6 @@ namespace Assets.S.play.ui.popup.companion_view_win.info_page;
 /// <summary>How the companion fights. Here he is hired.</summary>
 public sealed class Bhv : PageBhv, ILateFrame
 {
-    const int hireSound = 100002;
-
     internal Bhv()
     {
         Label expValue;
@@ -153,7 +151,7 @@ public sealed class Bhv : PageBhv, ILateFrame
             return;
         }
         ViewWin.playLevelUpAni();
-        SoundManager.Inst.playFx(hireSound);
+        SoundManager.Inst.playFx(SoundId.CompanionLevel);
         updateUI();
     }
 }

@@ -9,7 +9,6 @@ namespace Assets.S.play.ui.popup.companion_view_win.trait_page;
 /// <summary>The companion's traits. A reincarnation improves the chosen one.</summary>
 public sealed class Bhv : PageBhv, ILateFrame
 {
-    const int traitSound = 100101;
     const int chooseFirst = 100001, levelTooLow = 100002, hireFirst = 100003;
     const int leastLevel = 30;
 
@@ -131,7 +130,7 @@ public sealed class Bhv : PageBhv, ILateFrame
             return;
         }
         ViewWin.playLevelUpAni();
-        SoundManager.Inst.playFx(traitSound);
+        SoundManager.Inst.playFx(SoundId.Reincarnation);
         traits.updateAllElementUIs();
         updateUI();
         ViewWin.updateUI();

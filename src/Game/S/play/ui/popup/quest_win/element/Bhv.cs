@@ -12,8 +12,6 @@ namespace Assets.S.play.ui.popup.quest_win.element;
 /// <summary>A quest and what it pays.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int claimSound = 101101;
-
     /// <summary>Over the neighbours.</summary>
     const int scrapsDepth = 30;
 
@@ -136,7 +134,7 @@ public sealed class Bhv : UiBhv
         }
         questWin.conAni.play("levelUp");
         scraps.play();
-        SoundManager.Inst.playFx(claimSound);
+        SoundManager.Inst.playFx(SoundId.Quest);
         Node.findAbove<PlayPopup>()?.StatusBar.GainGem.play(result.Context.get(ResNames.rewardGem, 0));
         updateUI();
     }

@@ -13,8 +13,6 @@ public sealed class Bhv : UiBhv
 {
     const string table = "ui.hero_skin";
 
-    const int wearSound = 100110, buySound = 100111;
-
     float seenTimer;
 
     internal Bhv()
@@ -170,7 +168,7 @@ public sealed class Bhv : UiBhv
         }
     }
 
-    void onSelectClicked() => wear("select", wearSound);
+    void onSelectClicked() => wear("select", SoundId.Select);
 
     void wear(string motion, int sound)
     {
@@ -204,7 +202,7 @@ public sealed class Bhv : UiBhv
     /// <summary>A skin that was bought while it is on show is put on at once.</summary>
     void onSkinGranted(int skinId)
     {
-        if (isShown && FocusedObj is { isOwned: true } skin && skin.getKey() == skinId) wear("levelUp", buySound);
+        if (isShown && FocusedObj is { isOwned: true } skin && skin.getKey() == skinId) wear("levelUp", SoundId.LevelUp);
     }
 
     void onLockClicked()

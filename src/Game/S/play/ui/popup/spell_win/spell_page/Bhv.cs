@@ -13,7 +13,7 @@ namespace Assets.S.play.ui.popup.spell_win.spell_page;
 /// <summary>A list of the spells, and what the chosen one does.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int firstSpell = 1, levelUpSound = 100111;
+    const int firstSpell = 1;
 
     readonly Demonstration desc;
 
@@ -166,7 +166,7 @@ public sealed class Bhv : UiBhv
         SpellWin.playLevelUpAni();
         ModelAni.play("levelUp");
         ModelFxLvUp.play();
-        SoundManager.Inst.playFx(levelUpSound);
+        SoundManager.Inst.playFx(SoundId.LevelUp);
         updateUI();
     }
 }

@@ -11,7 +11,6 @@ namespace Assets.S.play.ui.popup.town_win.reincar_page;
 public sealed class Bhv : UiBhv
 {
     const int nothingToGain = 80003;
-    const int farewellSound = 100101;
 
     readonly Townsfolk people;
     readonly RisingSouls souls;
@@ -63,7 +62,7 @@ public sealed class Bhv : UiBhv
             return;
         }
         if (result.Context.get<BigInt?>(ResNames.rewardSoul, null) is { } reward) PlayBhv.UIBhv?.Top.StatusBar.GainSoul.play(reward);
-        SoundManager.Inst.playFx(farewellSound);
+        SoundManager.Inst.playFx(SoundId.Reincarnation);
         TownWin.close();
     }
 

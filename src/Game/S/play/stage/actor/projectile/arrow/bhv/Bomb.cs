@@ -23,7 +23,7 @@ public sealed class Bomb : SplashArrow
             var way = size / 2 * MathF.Sqrt(0.5f);
             takeEffect("hit/explosion").placeAt(position + new Vector3(way, way, 0)).setScale(size, size).show();
         }
-        playFx(100401);
+        playFx(SoundId.HitBomb);
     }
 
     protected override void onHurt(MonsterObj monster)

@@ -7,9 +7,7 @@ namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 /// <summary>Slows a monster down, or freezes it.</summary>
 public sealed class Ice : ArrowBhv
 {
-    const int freezeSound = 100403;
-
-    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/ice", 100402, position);
+    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/ice", SoundId.HitIce, position);
 
     protected override void onHurt(MonsterObj monster)
     {
@@ -18,7 +16,7 @@ public sealed class Ice : ArrowBhv
         if (RateMath.PerMille.rollChance(ice.freezeChancePerMille.secondary))
         {
             chill = monster.statusEffects.applyOnce<FrozenEffect>();
-            playFx(freezeSound);
+            playFx(SoundId.Freeze);
         }
         else
         {

@@ -22,7 +22,7 @@ public sealed class Lava : SplashArrow
             if (isErupting) effect.setScale(1.2f, 1.2f).setColor(PaperTints.effect(eruptionTint));
             effect.show();
         }
-        playFx(100414);
+        playFx(SoundId.HitLava);
         splash(position.X, isErupting ? 320 : 250);
     }
 

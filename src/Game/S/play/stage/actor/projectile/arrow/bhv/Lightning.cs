@@ -23,7 +23,7 @@ public sealed class Lightning : SplashArrow
             if (isCharged) effect.setScale(1.2f, 1.2f).setColor(PaperTints.effect(new(1, 0, 0)));
             effect.show();
         }
-        playFx(100406);
+        playFx(SoundId.HitLightning);
         splash(position.X, isCharged ? 200 : 150);
     }
 

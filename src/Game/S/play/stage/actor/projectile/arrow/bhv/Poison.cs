@@ -6,7 +6,7 @@ namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 /// <summary>Poisons a monster, worse with every hit.</summary>
 public sealed class Poison : ArrowBhv
 {
-    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/poison", 100408, position);
+    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/poison", SoundId.HitPoison, position);
 
     protected override void onHurt(MonsterObj monster)
     {

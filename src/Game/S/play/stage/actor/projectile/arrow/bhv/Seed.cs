@@ -8,14 +8,12 @@ namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 /// <summary>Plants a seed with each hit. A ripe one holds the monster by its roots, or bursts into a flower.</summary>
 public sealed class Seed : ArrowBhv
 {
-    const int rootSound = 100410, flowerSound = 100411;
-
     /// <summary>Points that a flower takes from a shield.</summary>
     const int flowerStrength = 5;
 
     SeedArrowStats seed => (SeedArrowStats)stats;
 
-    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/seed", 100409, position);
+    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/seed", SoundId.HitSeed, position);
 
     protected override void onHurt(MonsterObj monster) => monster.statusEffects.create<SeedEffect>(planted =>
     {
@@ -34,11 +32,11 @@ public sealed class Seed : ArrowBhv
                 root.bindSlot(ArrowObj.ownerSlot!);
                 root.duration = seed.rootDurationMs.secondary * 0.001f;
             });
-            playFx(rootSound);
+            playFx(SoundId.Root);
             return;
         }
         strikeUnit(monster, ArrowObj.makeDamageInfo().setBaseDamage(seed.burstDamage.secondary).setShieldDamage(flowerStrength));
-        playFx(flowerSound);
+        playFx(SoundId.Flower);
         if (hitFxEnabled && monster.Bhv is { } view) takeEffect("hit/flower").follow(monster).setOffset(0, view.Size.Y / 2, 0).show();
     }
 }

@@ -11,7 +11,7 @@ public sealed class Sharp : ArrowBhv
 
     SharpArrowStats sharp => (SharpArrowStats)stats;
 
-    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/sharp", 100412, position);
+    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/sharp", SoundId.HitSharp, position);
 
     protected override DamageInfo damageInfoFor(UnitObj target)
     {

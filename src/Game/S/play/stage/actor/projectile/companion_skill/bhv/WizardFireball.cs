@@ -7,7 +7,6 @@ namespace Assets.S.play.stage.actor.projectile.companion_skill.bhv;
 /// <summary>Flies straight through monsters, throws them back, and bursts at the end of its reach.</summary>
 public sealed class WizardFireball : Bhv
 {
-    const int launchSound = 112001, hitSound = 112002;
     const float flySpeed = 800, dyingSeconds = 1.5f;
 
     /// <summary>Width and height of each burst.</summary>
@@ -32,7 +31,7 @@ public sealed class WizardFireball : Bhv
         var mover = CpnSkillObj.moves.mainMoverAs<LinearMover>()!;
         mover.moveDir(direction);
         mover.startMoving();
-        playFx(launchSound);
+        playFx(SoundId.Fireball);
         return true;
     }
 
@@ -57,7 +56,7 @@ public sealed class WizardFireball : Bhv
     public override void onHit(ActorObj target, Vector3 position)
     {
         if (hitFxEnabled) burst(position);
-        playFx(hitSound);
+        playFx(SoundId.FireballHit);
     }
 
     void burst(Vector3 place) => PlayBhv.StageBhv.ParticleFx.play(ThrowingSkill.Burst)?.placeAt(place).setScale(BurstSize, BurstSize).show();

@@ -8,7 +8,6 @@ namespace Assets.S.play.stage.actor.projectile.hero_spell.bhv;
 public sealed class EnergyWave : Bhv
 {
     const string pictures = "hero_spell/energy_wave", hitEffect = "hit/normal";
-    const int launchSound = 100602, hitSound = 100601;
     const float flySpeed = 800, size = 1.5f, stunSeconds = 0.5f;
     const int push = 150;
 
@@ -31,7 +30,7 @@ public sealed class EnergyWave : Bhv
     {
         mover.moveDir(direction);
         mover.startMoving();
-        playFx(launchSound);
+        playFx(SoundId.EnergyWave);
         modelScale(size, size);
         updatePhysicsAndCollisionByOriginalInfo(size);
         return true;
@@ -48,7 +47,7 @@ public sealed class EnergyWave : Bhv
 
     public override void onHit(ActorObj target, Vector3 position)
     {
-        showHit(hitEffect, hitSound, position);
+        showHit(hitEffect, SoundId.HeavyHit, position);
         target.hitStop.triggerHitStop();
         HeroSpellObj.hitStop.triggerHitStop();
         StageReset.flashShake();

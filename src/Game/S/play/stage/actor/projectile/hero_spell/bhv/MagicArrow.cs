@@ -8,7 +8,6 @@ namespace Assets.S.play.stage.actor.projectile.hero_spell.bhv;
 public sealed class MagicArrow : Bhv
 {
     const string hitEffect = "hit/normal";
-    const int launchSound = 100603, hitSound = 100413;
 
     static readonly Color hitTint = new(0.45f, 0.9f, 1);
 
@@ -21,7 +20,7 @@ public sealed class MagicArrow : Bhv
     {
         mover.setSpeed(HeroObj.bow.arrowSpeed).moveDir(direction);
         mover.startMoving();
-        playFx(launchSound);
+        playFx(SoundId.MagicArrow);
         return true;
     }
 
@@ -40,6 +39,6 @@ public sealed class MagicArrow : Bhv
             effect.setColor(hitTint);
             effect.show();
         }
-        playFx(hitSound);
+        playFx(SoundId.Hit);
     }
 }

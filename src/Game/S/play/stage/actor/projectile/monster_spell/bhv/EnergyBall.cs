@@ -13,7 +13,6 @@ public sealed class EnergyBall : Bhv
     const string pictures = "monster_spell/energy_ball";
     const float flySpeed = 400, slowedSpeed = 120, slowSeconds = 0.1f;
     const float awaySpeed = 1500, awaySeconds = 1;
-    const int launchSound = 100701, hitSound = 100601;
     const int push = -250_000;
 
     /// <summary>Units a second by which the picture falls back to where the ball is.</summary>
@@ -46,7 +45,7 @@ public sealed class EnergyBall : Bhv
         modelOffset(lead, 0);
         mover.setSpeed(flySpeed).moveLeft();
         mover.startMoving();
-        playFx(launchSound);
+        playFx(SoundId.EnergyBall);
         return true;
     }
 
@@ -95,7 +94,7 @@ public sealed class EnergyBall : Bhv
         MonSpellObj.endReaction.resetReaction();
         armFlyAway();
         MonSpellObj.markBroken();
-        playFx(hitSound);
+        playFx(SoundId.HeavyHit);
         StageReset.flashShake();
         MonSpellObj.hitStop.triggerHitStop();
     }

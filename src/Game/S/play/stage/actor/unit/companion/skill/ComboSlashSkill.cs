@@ -10,7 +10,6 @@ namespace Assets.S.play.stage.actor.unit.companion.skill;
 public sealed class ComboSlashSkill : CompanionSkill
 {
     const string hitEffect = "hit/boomerang", cutEffect = "hit/Slash";
-    const int cutSound = 111001, hitSound = 111002;
     const float cutSeconds = 0.267f;
 
     /// <summary>The first two cuts are seen from the side.</summary>
@@ -98,13 +97,13 @@ public sealed class ComboSlashSkill : CompanionSkill
         if (hits > 0)
         {
             shieldHits = RateMath.addCapped(shieldHits, 1);
-            playFx(hitSound);
+            playFx(SoundId.SlashHit);
         }
         if (shieldHits >= data.hitsForShield.secondary && !companion.shieldGauge.isFull)
         {
             shieldHits = 0;
             companion.shieldGauge.add(data.shieldGain.secondary);
         }
-        playFx(cutSound);
+        playFx(SoundId.Slash);
     }
 }

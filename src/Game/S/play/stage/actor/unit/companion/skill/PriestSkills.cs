@@ -41,7 +41,6 @@ public abstract class PriestSkill(CompanionSkillList list, SavedSkill data) : Co
 public sealed class PriestHealingSkill : PriestSkill
 {
     const string healEffect = "companion_skill/Priest_Healing";
-    const int healSound = 113001;
 
     readonly CompanionSkill301002 data;
 
@@ -55,7 +54,7 @@ public sealed class PriestHealingSkill : PriestSkill
     {
         companion.healAmount(unit, data.healing.secondary, continuous: false);
         if (GameOptions.Inst.hitFx) SkillFx.showOn(unit, healEffect);
-        playFx(healSound);
+        playFx(SoundId.Heal);
     }
 
     protected override void onRelease()
@@ -68,8 +67,6 @@ public sealed class PriestHealingSkill : PriestSkill
 /// <summary>Curses a monster, worse with every time.</summary>
 public sealed class PriestCurseSkill : PriestSkill
 {
-    const int curseSound = 113002;
-
     readonly DeferredList<PriestCurseEffect> running = new();
 
     public PriestCurseSkill(CompanionSkillList list) : this(list, list.saved<CompanionSkill301001>()) { }
@@ -94,7 +91,7 @@ public sealed class PriestCurseSkill : PriestSkill
             curse.duration = data.duration.secondary * 0.001f;
             curse.restartTimer();
         }
-        playFx(curseSound);
+        playFx(SoundId.Curse);
     }
 
     /// <summary>All curses end with his fight.</summary>

@@ -9,7 +9,7 @@ namespace Assets.S.play.stage.actor.unit.companion.skill;
 public sealed class TransfusionExplosionSkill : CompanionSkill
 {
     const string healEffect = "companion_skill/Transfusion_Explosion", bats = "companion_skill/vampire_bats", animation = "cast";
-    const int hitSound = 114001, healSound = 114002, reserved = 2;
+    const int reserved = 2;
 
     readonly CompanionSkill401001 data;
     readonly SkillDamageBuilder damage;
@@ -46,7 +46,7 @@ public sealed class TransfusionExplosionSkill : CompanionSkill
             cancel();
             return;
         }
-        playFx(hitSound);
+        playFx(SoundId.VampireBurst);
         SkillFx.hang(bats, companion, companion.Bhv!.Size.Y * 0.55f, 1);
         // One movement of his arm lasts as long as the drops fly.
         if (fireTime > 0) animSpeedKey = companion.aniSpeed.boneFactors.add(figure.length(animation) / fireTime);
@@ -58,7 +58,7 @@ public sealed class TransfusionExplosionSkill : CompanionSkill
         if (drops == 0) return;
         companion.healAmount(data.healing.secondary, continuous: false);
         if (GameOptions.Inst.hitFx) SkillFx.showOn(companion, healEffect);
-        playFx(healSound);
+        playFx(SoundId.Transfusion);
     }
 
     protected override void onRelease()

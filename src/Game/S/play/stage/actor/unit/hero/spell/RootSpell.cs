@@ -8,15 +8,13 @@ namespace Assets.S.play.stage.actor.unit.hero.spell;
 /// <summary>Roots hold all monsters and silence them.</summary>
 public sealed class RootSpell(HeroSpellCaster caster, IRootBattleSpell saved) : HeroSpell(caster, saved)
 {
-    const int rootSound = 100410;
-
     readonly List<MonsterObj> held = [];
 
     public override bool canAutoCast => base.canAutoCast && PlayBhv.StageBhv.MonsterCtrl.running.items.Count > 0;
 
     protected override bool performCast(ref int activeMs)
     {
-        SoundManager.Inst.playFx(rootSound);
+        SoundManager.Inst.playFx(SoundId.Root);
         var seconds = saved.rootDurationMs * 0.001f;
         held.AddRange(PlayBhv.StageBhv.MonsterCtrl.running.items);
         foreach (var monster in held)

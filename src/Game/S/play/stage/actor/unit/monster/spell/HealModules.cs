@@ -6,7 +6,6 @@ namespace Assets.S.play.stage.actor.unit.monster.spell;
 public sealed class RecoveryModule(MonsterSpell owner) : SpellModule(owner)
 {
     const string picture = "monster_spell/recovery";
-    const int sound = 100901;
 
     public static void registerPreloadAssets() => SpellAura.preload(picture);
 
@@ -14,7 +13,7 @@ public sealed class RecoveryModule(MonsterSpell owner) : SpellModule(owner)
     {
         if (report.outcome != HealOutcome.healed) return;
         SpellAura.hang(picture, monster, new(0, 0, -3), monster.Bhv!.Size.X).show();
-        SoundManager.Inst.playFx(sound);
+        SoundManager.Inst.playFx(SoundId.Recovery);
     });
 }
 

@@ -10,7 +10,6 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
     const float longestFlight = 30, fadeSeconds = 0.2f;
 
     const string gathering = "monster_spell/energy_gather";
-    const int gatheringSound = 100702;
 
     /// <summary>Seconds before the throw in which it can be seen coming.</summary>
     const float warning = 2;
@@ -33,7 +32,7 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
         if (!ball.isShown)
         {
             ball.show(monster, new(-beforeBody(monster), monster.Bhv!.Size.Y * 0.5f, -2), 0, Color.White);
-            SoundManager.Inst.playFx(gatheringSound);
+            SoundManager.Inst.playFx(SoundId.GloomGathers);
         }
         ball.resize(monster, 0.2f + 0.8f * MathF.Sqrt(1 - left / warning));
     }

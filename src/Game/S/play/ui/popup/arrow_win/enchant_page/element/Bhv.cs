@@ -8,8 +8,6 @@ namespace Assets.S.play.ui.popup.arrow_win.enchant_page.element;
 /// <summary>One enchantment: what it gives, and its next level for souls, hours, or gems that save the hours.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int startSound = 100203;
-
     internal Bhv(ArrowEnchant enchant)
     {
         EnchantObj = enchant;
@@ -121,7 +119,7 @@ public sealed class Bhv : UiBhv
 
     void onExecuteClicked() => enchanting.startEnchant(EnchantObj, onExecuteResult);
 
-    void onExecuteResult(QueryResult result) => ArrowWin.showOutcome(result, ArrowWin.ModelFxEnchant, startSound);
+    void onExecuteResult(QueryResult result) => ArrowWin.showOutcome(result, ArrowWin.ModelFxEnchant, SoundId.EnchantBegins);
 
     void onSkipClicked()
     {

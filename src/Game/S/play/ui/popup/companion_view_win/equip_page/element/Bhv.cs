@@ -11,7 +11,7 @@ namespace Assets.S.play.ui.popup.companion_view_win.equip_page.element;
 /// <summary>Something that the companion can wear, as high as its description.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int buySound = 100110, hireFirst = 100003;
+    const int hireFirst = 100003;
     const float width = 470, leastHeight = 130, lowerMargin = 15;
 
     internal Bhv(CompanionEquipment piece)
@@ -92,7 +92,7 @@ public sealed class Bhv : UiBhv
         }
         Node.findAbove<CompanionViewWin>()?.playLevelUpAni();
         ModelAni.play("levelUp");
-        SoundManager.Inst.playFx(buySound);
+        SoundManager.Inst.playFx(SoundId.Select);
         updateUI();
     }
 }

@@ -24,7 +24,7 @@ public sealed class Bhv : ElementBhv
     public Button LevelUp { get; }
     public Label LevelUpGoldValue { get; }
 
-    protected override int successSound => 100111;
+    protected override int successSound => SoundId.LevelUp;
 
     public override void updateUI()
     {

@@ -25,7 +25,7 @@ public sealed class Bhv : ElementBhv
     public Button LevelUp { get; }
     public Label LevelUpGemValue { get; }
 
-    protected override int successSound => 100302;
+    protected override int successSound => SoundId.BowImproved;
 
     public override void updateUI()
     {

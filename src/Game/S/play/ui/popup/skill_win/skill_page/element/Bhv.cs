@@ -20,7 +20,7 @@ public sealed class Bhv : ElementBhv
     public Button LevelUp { get; }
     public Label LevelUpSoulValue { get; }
 
-    protected override int successSound => 100111;
+    protected override int successSound => SoundId.LevelUp;
 
     public override void updateUI()
     {
