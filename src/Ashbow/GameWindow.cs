@@ -86,6 +86,7 @@ sealed class GameWindow : IDisposable
     public void Dispose()
     {
         renderer.Dispose();
+        input.Dispose();
         Raylib.CloseWindow();
     }
 

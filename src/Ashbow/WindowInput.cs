@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Ashbow;
 
 /// <summary>Hands what the player does in the window to the game, once a frame.</summary>
-sealed class WindowInput(Input input)
+sealed class WindowInput(Input input) : IDisposable
 {
     /// <summary>Where the pointer is when it has left the window: on nothing.</summary>
     static readonly Vector2 nowhere = new(-1e6f, -1e6f);
@@ -15,9 +15,12 @@ sealed class WindowInput(Input input)
         (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
     ];
 
+    readonly QuickClicks clicks = new();
+
     public void read()
     {
-        input.PointerDown = Raylib.IsMouseButtonDown(MouseButton.Left);
+        var wasPressed = clicks.wasPressed();
+        input.PointerDown = Raylib.IsMouseButtonDown(MouseButton.Left) || wasPressed && Raylib.IsCursorOnScreen();
         // A drag goes on outside: the system reports the pointer there as long as the button is held.
         input.Pointer = input.PointerDown || Raylib.IsCursorOnScreen()
             ? Letterbox.fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()).toCanvas(Raylib.GetMousePosition())
@@ -27,6 +30,8 @@ sealed class WindowInput(Input input)
         for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
             input.Typed += char.ConvertFromUtf32(character);
     }
+
+    public void Dispose() => clicks.Dispose();
 
     void readKeys()
     {
