@@ -13,6 +13,10 @@ public sealed class TemplateAttribute(string path) : Attribute
     public string Path { get; } = path;
 }
 
+/// <summary>Marks a static function that answers layout functions with their paths: one for each kind in a list.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class TemplateListAttribute : Attribute;
+
 /// <summary>The layout functions of all assemblies that reference the engine, by path.</summary>
 public static class Templates
 {
@@ -31,8 +35,12 @@ public static class Templates
             if (assembly.IsDynamic || !assembly.GetReferencedAssemblies().Any(a => a.Name == engine)) continue;
             foreach (var type in assembly.GetTypes())
                 foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                {
                     foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
                         found.Add(template.Path, layout(method, template.Path));
+                    if (!method.IsDefined(typeof(TemplateListAttribute))) continue;
+                    foreach (var (path, build) in method.CreateDelegate<Func<IEnumerable<(string, Func<Node>)>>>()()) found.Add(path, build);
+                }
         }
         return found.ToFrozenDictionary();
     }

@@ -1,19 +1,14 @@
 using Assets.Framework.res;
 using Assets.game.core;
 using Assets.Lib.work;
+using Assets.S.play.stage.actor.projectile.arrow;
 
 namespace Assets.S.play.manager;
 
 /// <summary>Loads the pictures of hits when the player switches them on during play, and lets go of them when he switches them off.</summary>
 public sealed class HitFxPreloader : Job
 {
-    static readonly string[] usual =
-    [
-        "hit/normal", "hit/heavy", "hit/explosion", "hit/energy", "hit/ice", "hit/lava", "hit/light", "hit/lightning", "hit/poison", "hit/seed", "hit/flower", "hit/sharp",
-        PjtBhv.Blocked,
-    ];
-
-    /// <summary>Loaded with the first arrow that needs it.</summary>
+    /// <summary>Loaded when it is first shown.</summary>
     const string seldom = "hit/boomerang";
 
     static readonly string[] particles = ["hit/FireBall_Explosion", "companion_skill/Priest_Healing", "companion_skill/Transfusion_Explosion"];
@@ -34,10 +29,10 @@ public sealed class HitFxPreloader : Job
     {
         if (isOn)
         {
-            foreach (var name in usual) NamedResCache<FxSprDefine>.get(name);
+            foreach (var name in ArrowLook.HitEffects) NamedResCache<FxSprDefine>.get(name);
             return;
         }
-        foreach (var name in usual) NamedResCache<FxSprDefine>.remove(name);
+        foreach (var name in ArrowLook.HitEffects) NamedResCache<FxSprDefine>.remove(name);
         NamedResCache<FxSprDefine>.remove(seldom);
         if (PlayBhv.Director == null) return;
         foreach (var name in particles) PlayBhv.StageBhv.ParticleFx.unload(name);

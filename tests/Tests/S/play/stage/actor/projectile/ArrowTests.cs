@@ -10,6 +10,9 @@ public class ArrowTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
+    [Fact]
+    public void The_bow_shoots_all_arrows_of_the_table() => Assert.Equal(stage.User.hero.arrows.arrows.Count, stage.Hero.bow.slots.Count);
+
     [Theory]
     [InlineData(1)]
     [InlineData(2, "burns")]

@@ -11,47 +11,19 @@ static class ArrowLayouts
     /// <summary>Where the point is, and where the feathers end.</summary>
     const float point = 28, tail = point - 46;
 
-    [Template("play/projectile/arrow/steel")]
-    static Node steel() => arrow(new Steel(), "steel");
-
-    [Template("play/projectile/arrow/big")]
-    static Node big() => arrow(new Big(), "big");
-
-    [Template("play/projectile/arrow/energy")]
-    static Node energy() => arrow(new Energy(), "energy");
-
-    [Template("play/projectile/arrow/bomb")]
-    static Node bomb() => arrow(new Bomb(), "bomb");
-
-    [Template("play/projectile/arrow/ice")]
-    static Node ice() => arrow(new Ice(), "ice");
-
-    [Template("play/projectile/arrow/light")]
-    static Node light() => arrow(new Light(), "light");
-
-    [Template("play/projectile/arrow/poison")]
-    static Node poison() => arrow(new Poison(), "poison");
-
-    [Template("play/projectile/arrow/sharp")]
-    static Node sharp() => arrow(new Sharp(), "sharp");
-
-    [Template("play/projectile/arrow/seed")]
-    static Node seed() => arrow(new Seed(), "seed");
-
-    [Template("play/projectile/arrow/lightning")]
-    static Node lightning() => arrow(new Lightning(), "lightning");
-
-    [Template("play/projectile/arrow/lava")]
-    static Node lava() => arrow(new Lava(), "lava");
+    [TemplateList]
+    static IEnumerable<(string, Func<Node>)> arrows() =>
+        ArrowLook.All.Select(look => ("play/projectile/arrow/" + look.Name, (Func<Node>)(() => arrow(look))));
 
     /// <summary>Only its fire is seen.</summary>
-    [Template("play/projectile/arrow/bomb_burns")]
+    [Template("play/projectile/arrow/" + BombBurns.Template)]
     static Node bombBurns() => PjtLayouts.body(new BombBurns());
 
-    static Node arrow(ArrowBhv view, string name)
+    static Node arrow(ArrowLook look)
     {
+        var view = look.Create();
         view.CollisionSize = collisionSize;
-        return PjtLayouts.body(view, trail(-3), trail(0), trail(3), PjtLayouts.picture("props/arrow_" + name, point));
+        return PjtLayouts.body(view, trail(-3), trail(0), trail(3), PjtLayouts.picture("props/arrow_" + look.Name, point));
     }
 
     /// <summary>A thread of wind behind the feathers.</summary>

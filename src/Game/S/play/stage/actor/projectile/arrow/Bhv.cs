@@ -19,6 +19,8 @@ public abstract class Bhv : PjtBhv
     /// <summary>The saved numbers of its kind.</summary>
     protected ArrowStats stats => ArrowObj.ownerSlot!.arrow.stats;
 
+    protected ArrowLook look => ArrowObj.ownerSlot!.look;
+
     public override void buildObject()
     {
         if (ArrowObj.mode == ArrowMode.main)
@@ -30,6 +32,8 @@ public abstract class Bhv : PjtBhv
         launchStraight(direction);
         return true;
     }
+
+    public override void onHit(ActorObj target, Vector3 position) => showHit(look.Burst, look.Sound, position);
 
     public override void onCollisionFirstWithMonster(ContactRecord contact, MonsterObj other)
     {

@@ -1,25 +1,26 @@
 using Assets.game.arrow;
 using Assets.S.play.stage.actor.projectile;
+using Assets.S.play.stage.actor.projectile.arrow;
 
 namespace Assets.S.play.stage.actor.unit.hero;
 
 /// <summary>Shoots one kind of arrow: it knows with which volleys the kind flies, and keeps its arrows in a pool.</summary>
-public class ArrowShooter : OwnedObj<HeroBow>
+public sealed class ArrowShooter : OwnedObj<HeroBow>
 {
     readonly ActorPoolRegistry<ArrowLogic> pools = new();
     readonly ActorPool<ArrowLogic> mainPool;
 
-    /// <summary>A kind without a template can't fly.</summary>
-    bool isMissing;
-
-    public ArrowShooter(HeroBow bow, ArrowSection arrow, int preloadCount = 4) : base(bow)
+    public ArrowShooter(HeroBow bow, ArrowSection arrow, ArrowLook look) : base(bow)
     {
-        this.arrow = arrow;
-        mainPool = registerPool(arrow.assetName, preloadCount, ArrowMode.main);
+        (this.arrow, this.look) = (arrow, look);
+        mainPool = registerPool(look.Name, look.Ready, ArrowMode.main);
+        if (look.Leaves is { } left) registerPool(left, look.Ready, ArrowMode.fragment);
     }
 
     /// <summary>The saved arrow, whose numbers count.</summary>
     public ArrowSection arrow { get; }
+
+    public ArrowLook look { get; }
 
     /// <summary>Volleys until the kind flies again; it joins one that finds less than 1.</summary>
     public int volleyCooldown { get; private set; }
@@ -32,19 +33,12 @@ public class ArrowShooter : OwnedObj<HeroBow>
     public bool isNext => arrow.hasOwnedState && volleyCooldown <= 1;
 
     /// <summary>The arrow in the archer's hand.</summary>
-    public Sprite? picture => field ??= World.Current.Resources.sprite("props/arrow_" + arrow.assetName);
-
-    public static ArrowShooter create(HeroBow bow, ArrowSection arrow) => arrow.kindId switch
-    {
-        1 or 5 => new ArrowShooter(bow, arrow, 5),
-        2 => new BombArrowShooter(bow, arrow),
-        _ => new ArrowShooter(bow, arrow),
-    };
+    public Sprite? picture => field ??= World.Current.Resources.sprite("props/arrow_" + look.Name);
 
     /// <summary>One arrow from the bow's string; none when the kind or the hero can't.</summary>
     public ArrowLogic? fire()
     {
-        if (!canFire || isMissing || mainPool.takeWaiting(true) is not { isWait: true } taken) return null;
+        if (!canFire || mainPool.takeWaiting(true) is not { isWait: true } taken) return null;
         owner!.computeLaunch(out var position, out var direction);
         taken.flight.setMaxFlightTime(3);
         if (!taken.launch(position, direction)) return null;
@@ -94,18 +88,12 @@ public class ArrowShooter : OwnedObj<HeroBow>
     public void reportHit(ArrowLogic arrow, UnitObj target, Vector3 position, BigInt damage) =>
         owner!.raiseArrowHit(this, arrow, target, position, damage);
 
-    protected ActorPool<ArrowLogic> registerPool(string name, int preloadCount, ArrowMode mode) =>
+    ActorPool<ArrowLogic> registerPool(string name, int preloadCount, ArrowMode mode) =>
         pools.register(name, preloadCount, made => setUp(made, name, mode));
 
     void setUp(ArrowLogic made, string name, ArrowMode mode)
     {
-        if (!made.init(this, name, mode))
-        {
-            if (!isMissing) Log.error($"no projectile for the arrow '{name}'");
-            isMissing = true;
-            made.toDestroy();
-            return;
-        }
+        made.init(this, name, mode);
         if (mode != ArrowMode.main) return;
         made.collidesWith(ActorKind.monster, true);
         made.collidesWith(ActorKind.pjt_monster_spell, true);
@@ -119,12 +107,4 @@ public class ArrowShooter : OwnedObj<HeroBow>
         var (least, most) = (arrow.stats.minInterval.secondary, arrow.stats.maxInterval.secondary);
         volleyCooldown = least < most ? Rand.next(least, most + 1) : least;
     }
-}
-
-/// <summary>Bombs leave fires on the ground, which have a pool of their own.</summary>
-public sealed class BombArrowShooter : ArrowShooter
-{
-    public const string Burns = "bomb_burns";
-
-    public BombArrowShooter(HeroBow bow, ArrowSection arrow) : base(bow, arrow) => registerPool(Burns, 4, ArrowMode.fragment);
 }

@@ -1,6 +1,7 @@
 using Assets.Framework.res;
 using Assets.game.core;
 using Assets.S.play.stage.actor.projectile;
+using Assets.S.play.stage.actor.projectile.arrow;
 using Assets.S.play.stage.fx;
 
 namespace Assets.S.play.stage.actor.unit.hero;
@@ -20,12 +21,6 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
     /// <summary>Field that is too long for arrows that rise or fall.</summary>
     const float levelWidth = 900;
 
-    static readonly string[] hitEffects =
-    [
-        "hit/heavy", "hit/explosion", "hit/energy", "hit/ice", "hit/lava", "hit/light", "hit/lightning", "hit/poison",
-        "hit/seed", "hit/flower", "hit/sharp", "hit/normal", PjtBhv.Blocked,
-    ];
-
     static readonly string[] conditionEffects = ["status_effect/burns", "status_effect/frozen", "status_effect/root"];
 
     readonly List<ArrowShooter> slotList = [];
@@ -35,7 +30,11 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
 
     public HeroBow(HeroLogic hero) : base(hero)
     {
-        foreach (var arrow in hero.section.arrows.arrows) slotList.Add(ArrowShooter.create(this, arrow));
+        foreach (var arrow in hero.section.arrows.arrows)
+        {
+            if (ArrowLook.find(arrow.assetName) is { } look) slotList.Add(new(this, arrow, look));
+            else Log.error(314929748, false, 0, arrow.kindId);
+        }
         sort();
         computeSpeed();
     }
@@ -73,7 +72,7 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
             PreloadQueue<FxSprDefine>.add(effect + SprFx.Growing);
         }
         if (!GameOptions.Inst.hitFx) return;
-        foreach (var effect in hitEffects) PreloadQueue<FxSprDefine>.add(effect);
+        foreach (var effect in ArrowLook.HitEffects) PreloadQueue<FxSprDefine>.add(effect);
     }
 
     public void update(float dt, int ms)

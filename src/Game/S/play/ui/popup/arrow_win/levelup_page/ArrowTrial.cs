@@ -1,4 +1,5 @@
 using Assets.game.core;
+using Assets.S.play.stage.actor.projectile.arrow;
 using Assets.S.play.ui.common.act;
 
 namespace Assets.S.play.ui.popup.arrow_win.levelup_page;
@@ -45,17 +46,15 @@ sealed class ArrowTrial : Act
 
     void hit(float x)
     {
-        if (!GameOptions.Inst.hitFx) return;
-        // Most bursts have the name of their arrow. Lightning strikes and lava wells up from the floor.
-        var (effect, y, size) = name switch
+        if (!GameOptions.Inst.hitFx || ArrowLook.find(name) is not { } look) return;
+        var (y, size) = name switch
         {
-            "steel" => ("normal", height, 1f),
-            "big" => ("heavy", height, 1),
-            "bomb" => ("explosion", height + 22, 130),
-            "lightning" or "lava" => (name, 0, 1),
-            _ => (name, height, 1),
+            "bomb" => (height + 22, 130f),
+            // They strike and well up from the floor.
+            "lightning" or "lava" => (0, 1),
+            _ => (height, 1),
         };
         burst.LocalPosition = new(x, y, 0);
-        burst.play("hit/" + effect, size);
+        burst.play(look.Burst, size);
     }
 }

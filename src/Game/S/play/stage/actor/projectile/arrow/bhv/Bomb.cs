@@ -21,9 +21,9 @@ public sealed class Bomb : SplashArrow
         if (hitFxEnabled)
         {
             var way = size / 2 * MathF.Sqrt(0.5f);
-            takeEffect("hit/explosion").placeAt(position + new Vector3(way, way, 0)).setScale(size, size).show();
+            takeEffect(look.Burst).placeAt(position + new Vector3(way, way, 0)).setScale(size, size).show();
         }
-        playFx(SoundId.HitBomb);
+        playFx(look.Sound);
     }
 
     protected override void onHurt(MonsterObj monster)
@@ -35,7 +35,7 @@ public sealed class Bomb : SplashArrow
 
     void leaveFire(float x)
     {
-        if (ArrowObj.ownerSlot!.takeProjectile(BombArrowShooter.Burns) is not { } fire) return;
+        if (ArrowObj.ownerSlot!.takeProjectile(BombBurns.Template) is not { } fire) return;
         fire.flight.setMaxFlightTime(bomb.effectDurationMs.secondary * 0.001f);
         fire.launchFrom(ArrowObj, new(x, 0, Rand.next(-20000, 20001) * 0.001f), Vector3.Zero);
     }

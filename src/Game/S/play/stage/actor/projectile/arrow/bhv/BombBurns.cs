@@ -6,6 +6,8 @@ namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 /// <summary>Fire on the ground. Who stands in it burns; it hits nobody by itself.</summary>
 public sealed class BombBurns : ArrowBhv
 {
+    public const string Template = "bomb_burns";
+
     const float width = 250;
 
     readonly Action<GroundBurnEffect> bind;

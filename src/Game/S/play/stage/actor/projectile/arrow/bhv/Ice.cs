@@ -7,8 +7,6 @@ namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 /// <summary>Slows a monster down, or freezes it.</summary>
 public sealed class Ice : ArrowBhv
 {
-    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/ice", SoundId.HitIce, position);
-
     protected override void onHurt(MonsterObj monster)
     {
         var ice = (IceArrowStats)stats;

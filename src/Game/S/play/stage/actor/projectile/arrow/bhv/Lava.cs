@@ -16,13 +16,13 @@ public sealed class Lava : SplashArrow
         if (hitFxEnabled)
         {
             var view = target.Bhv!;
-            var effect = takeEffect("hit/lava").placeAt(target.x, 0, target.lane).setOffset(0, 0, -2);
+            var effect = takeEffect(look.Burst).placeAt(target.x, 0, target.lane).setOffset(0, 0, -2);
             effect.setSortingLayer(view.SortingLayerName ?? SortingLayer.StageUnit);
             effect.setSortingOrder(view.SortingOrderMax);
             if (isErupting) effect.setScale(1.2f, 1.2f).setColor(PaperTints.effect(eruptionTint));
             effect.show();
         }
-        playFx(SoundId.HitLava);
+        playFx(look.Sound);
         splash(position.X, isErupting ? 320 : 250);
     }
 

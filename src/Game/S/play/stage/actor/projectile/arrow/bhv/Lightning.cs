@@ -19,11 +19,11 @@ public sealed class Lightning : SplashArrow
     {
         if (hitFxEnabled)
         {
-            var effect = takeEffect("hit/lightning").placeAt(target.x, 0, target.lane).setOffset(0, 0, isCharged ? -1.5f : -1);
+            var effect = takeEffect(look.Burst).placeAt(target.x, 0, target.lane).setOffset(0, 0, isCharged ? -1.5f : -1);
             if (isCharged) effect.setScale(1.2f, 1.2f).setColor(PaperTints.effect(new(1, 0, 0)));
             effect.show();
         }
-        playFx(SoundId.HitLightning);
+        playFx(look.Sound);
         splash(position.X, isCharged ? 200 : 150);
     }
 

@@ -6,8 +6,6 @@ namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 /// <summary>Poisons a monster, worse with every hit.</summary>
 public sealed class Poison : ArrowBhv
 {
-    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/poison", SoundId.HitPoison, position);
-
     protected override void onHurt(MonsterObj monster)
     {
         var poison = (PoisonArrowStats)stats;

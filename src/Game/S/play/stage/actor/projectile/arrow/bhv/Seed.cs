@@ -8,12 +8,12 @@ namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 /// <summary>Plants a seed with each hit. A ripe one holds the monster by its roots, or bursts into a flower.</summary>
 public sealed class Seed : ArrowBhv
 {
+    public const string Flower = "hit/flower";
+
     /// <summary>Points that a flower takes from a shield.</summary>
     const int flowerStrength = 5;
 
     SeedArrowStats seed => (SeedArrowStats)stats;
-
-    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/seed", SoundId.HitSeed, position);
 
     protected override void onHurt(MonsterObj monster) => monster.statusEffects.create<SeedEffect>(planted =>
     {
@@ -37,7 +37,7 @@ public sealed class Seed : ArrowBhv
         }
         strikeUnit(monster, ArrowObj.makeDamageInfo().setBaseDamage(seed.burstDamage.secondary).setShieldDamage(flowerStrength));
         playFx(SoundId.Flower);
-        if (hitFxEnabled && monster.Bhv is { } view) takeEffect("hit/flower").follow(monster).setOffset(0, view.Size.Y / 2, 0).show();
+        if (hitFxEnabled && monster.Bhv is { } view) takeEffect(Flower).follow(monster).setOffset(0, view.Size.Y / 2, 0).show();
     }
 }
 

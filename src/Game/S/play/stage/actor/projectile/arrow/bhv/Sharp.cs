@@ -11,8 +11,6 @@ public sealed class Sharp : ArrowBhv
 
     SharpArrowStats sharp => (SharpArrowStats)stats;
 
-    public override void onHit(ActorObj target, Vector3 position) => showHit("hit/sharp", SoundId.HitSharp, position);
-
     protected override DamageInfo damageInfoFor(UnitObj target)
     {
         var info = base.damageInfoFor(target);
