@@ -1,6 +1,7 @@
 using Assets.data.table;
 using Assets.Lib.text;
 using Assets.S.play.stage.actor.unit.monster;
+using Assets.S.play.stage.actor.unit.monster.spell;
 using Assets.S.play.ui.common.target_monster;
 
 namespace Assets.S.play.ui.center.target_monster;
@@ -15,9 +16,6 @@ public sealed partial class Bhv : TargetMonsterBhv
     const float nearEnough = 0.03f;
 
     const int dazedText = 2501, stunnedText = 2502, ballHelp = 10003;
-
-    /// <summary>The colour of spells that can bring the hero down.</summary>
-    const string dangerous = "ff0000";
 
     /// <summary>Seconds.</summary>
     const float alarmTime = 3;
@@ -188,7 +186,7 @@ public sealed partial class Bhv : TargetMonsterBhv
         {
             showCasting(buildSpellNames().GetValueOrDefault(spell.id, ""), spell.castRemaining, isSpell: true);
             CastingSpellGauge.Fill = spell.castProgress;
-            warn(spellColor(spell.id) == dangerous && spell.castRemaining < alarmTime ? spell.castRemaining : 0);
+            warn(MonsterSpells.nameColor(spell.id) == MonsterSpells.Dangerous && spell.castRemaining < alarmTime ? spell.castRemaining : 0);
         }
         else Casting.Active = false;
     }
@@ -229,19 +227,10 @@ public sealed partial class Bhv : TargetMonsterBhv
         foreach (var row in tables.d100.rows)
         {
             var name = tables.textRegistry.t150.findById(row.id)?.name ?? "";
-            spellNames.Add(row.id, spellColor(row.id) is { } color ? $"[{color}]{name}[-]" : name);
+            spellNames.Add(row.id, MonsterSpells.nameColor(row.id) is { } color ? $"[{color}]{name}[-]" : name);
         }
         return spellNames;
     }
-
-    static string? spellColor(int id) => id switch
-    {
-        1 or 1001 or 1011 or 1021 or 900001 or 900099 => dangerous,
-        101 or 201 or 1101 or 1111 or 1121 => "00ff00",
-        311 => "FFC800",
-        10001 => "c8c8c8",
-        _ => null,
-    };
 
     static string caption(int textId) => TextTableHook.Inst.lookup("ui.play", textId) ?? "";
 }

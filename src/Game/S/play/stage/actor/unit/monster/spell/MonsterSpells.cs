@@ -2,7 +2,7 @@ using Assets.data.table;
 
 namespace Assets.S.play.stage.actor.unit.monster.spell;
 
-/// <summary>Which spell belongs to which id.</summary>
+/// <summary>All kinds of spells, by their ids in the spell table.</summary>
 public static class MonsterSpells
 {
     public const int EnergyBall = 1, Recovery = 101, Regen = 201, Shield = 301, GoldShield = 311,
@@ -10,26 +10,37 @@ public static class MonsterSpells
         RecoveryRegen = 1101, RecoveryShield = 1111, RecoveryShieldRegen = 1121, RegenShield = 1201,
         Departure = 10001, EnergyBallAlt = 900001, SlowEnergyBall = 900099;
 
-    /// <summary>None for an unknown id.</summary>
-    public static MonsterSpell? create(MonsterSpellList owner, int id) => id switch
+    /// <summary>The colour of spells that can bring the hero down.</summary>
+    public const string Dangerous = "ff0000";
+
+    const string healing = "00ff00";
+
+    static readonly Dictionary<int, Kind> kinds = new()
     {
-        EnergyBall => new EnergyBallSpell(owner, id),
-        Recovery => new RecoverySpell(owner, id),
-        Regen => new RegenSpell(owner, id),
-        Shield => new ShieldSpell(owner, id),
-        GoldShield => new GoldShieldSpell(owner, id),
-        EnergyBallRegen => new EnergyBallRegenSpell(owner, id),
-        EnergyBallShield => new EnergyBallShieldSpell(owner, id),
-        EnergyBallShieldRegen => new EnergyBallShieldRegenSpell(owner, id),
-        RecoveryRegen => new RecoveryRegenSpell(owner, id),
-        RecoveryShield => new RecoveryShieldSpell(owner, id),
-        RecoveryShieldRegen => new RecoveryShieldRegenSpell(owner, id),
-        RegenShield => new RegenShieldSpell(owner, id),
-        Departure => new DepartureSpell(owner, id),
-        EnergyBallAlt => new EnergyBallSpellAlt(owner, id),
-        SlowEnergyBall => new SlowEnergyBallSpell(owner, id),
-        _ => null,
+        [EnergyBall] = new((owner, id) => new EnergyBallSpell(owner, id), Dangerous),
+        [Recovery] = new((owner, id) => new RecoverySpell(owner, id), healing),
+        [Regen] = new((owner, id) => new RegenSpell(owner, id), healing),
+        [Shield] = new((owner, id) => new ShieldSpell(owner, id)),
+        [GoldShield] = new((owner, id) => new GoldShieldSpell(owner, id), "FFC800"),
+        [EnergyBallRegen] = new((owner, id) => new EnergyBallRegenSpell(owner, id), Dangerous),
+        [EnergyBallShield] = new((owner, id) => new EnergyBallShieldSpell(owner, id), Dangerous),
+        [EnergyBallShieldRegen] = new((owner, id) => new EnergyBallShieldRegenSpell(owner, id), Dangerous),
+        [RecoveryRegen] = new((owner, id) => new RecoveryRegenSpell(owner, id), healing),
+        [RecoveryShield] = new((owner, id) => new RecoveryShieldSpell(owner, id), healing),
+        [RecoveryShieldRegen] = new((owner, id) => new RecoveryShieldRegenSpell(owner, id), healing),
+        [RegenShield] = new((owner, id) => new RegenShieldSpell(owner, id)),
+        [Departure] = new((owner, id) => new DepartureSpell(owner, id), "c8c8c8"),
+        [EnergyBallAlt] = new((owner, id) => new EnergyBallSpellAlt(owner, id), Dangerous),
+        [SlowEnergyBall] = new((owner, id) => new SlowEnergyBallSpell(owner, id), Dangerous),
     };
+
+    /// <summary>None for an unknown id.</summary>
+    public static MonsterSpell? create(MonsterSpellList owner, int id) => kinds.GetValueOrDefault(id)?.Create(owner, id);
+
+    /// <summary>The colour of its name tells what a spell is for.</summary>
+    public static string? nameColor(int id) => kinds.GetValueOrDefault(id)?.NameColor;
+
+    sealed record Kind(Func<MonsterSpellList, int, MonsterSpell> Create, string? NameColor = null);
 }
 
 /// <summary>Throws an energy ball at the end of the cast.</summary>
