@@ -41,24 +41,4 @@ public sealed class CompanionCastSpeed(CompanionObj owner) : OwnedObj<CompanionO
     public FactorSet factors { get; } = new();
 }
 
-/// <summary>Slows a companion's walk, motions and casts together.</summary>
-public sealed class CompanionSlow : OwnedObj<CompanionObj>
-{
-    readonly FactorSet[] slowed;
-    readonly int[] handles;
-
-    public CompanionSlow(CompanionObj owner) : base(owner)
-    {
-        var motions = owner.aniSpeed;
-        slowed = [owner.speed.factors, motions.spriteAnimFactors, motions.skeletonAnimatorFactors, motions.boneFactors, owner.castSpeed.factors];
-        handles = new int[slowed.Length];
-        factors.anyChange += apply;
-    }
-
-    public FactorSet factors { get; } = new();
-
-    void apply()
-    {
-        for (var i = 0; i < slowed.Length; i++) slowed[i].addOrSet(ref handles[i], factors.product);
-    }
-}
+public sealed class CompanionSlow(CompanionObj owner) : UnitSlow<CompanionObj>(owner, owner.speed.factors, owner.castSpeed.factors);

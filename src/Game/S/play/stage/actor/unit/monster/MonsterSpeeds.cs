@@ -38,33 +38,7 @@ public sealed class MonsterCastSpeed(MonsterObj owner) : OwnedObj<MonsterObj>(ow
     public void reset() => castSpeedFactors.clear();
 }
 
-/// <summary>Slows a monster's walk, motions and casts together.</summary>
-public sealed class MonsterSlow : OwnedObj<MonsterObj>
-{
-    readonly FactorSet[] slowed;
-    readonly int[] handles;
-
-    public MonsterSlow(MonsterObj owner) : base(owner)
-    {
-        var motions = owner.aniSpeed;
-        slowed = [owner.speed.speedFactors, motions.spriteAnimFactors, motions.skeletonAnimatorFactors, motions.boneFactors, owner.castSpeed.castSpeedFactors];
-        handles = new int[slowed.Length];
-        factors.anyChange += apply;
-    }
-
-    public FactorSet factors { get; } = new();
-
-    public void reset()
-    {
-        factors.clear();
-        for (var i = 0; i < slowed.Length; i++) slowed[i].remove(ref handles[i]);
-    }
-
-    void apply()
-    {
-        for (var i = 0; i < slowed.Length; i++) slowed[i].addOrSet(ref handles[i], factors.product);
-    }
-}
+public sealed class MonsterSlow(MonsterObj owner) : UnitSlow<MonsterObj>(owner, owner.speed.speedFactors, owner.castSpeed.castSpeedFactors);
 
 /// <summary>Holds a monster still while somebody holds its flag.</summary>
 public sealed class MonsterFreeze : OwnedObj<MonsterObj>
