@@ -54,11 +54,7 @@ public sealed class Clip(string name, float seconds, Ease ease = Ease.Linear)
 
     public Clip scale(Curve curve) => scaleX(curve).scaleY(curve);
 
-    public Clip scaleX(float first, float last) => scaleX(between(first, last));
-
     public Clip scaleX(Curve curve) => add(new PoseTrack(path, PosePart.ScaleX, curve));
-
-    public Clip scaleY(float first, float last) => scaleY(between(first, last));
 
     public Clip scaleY(Curve curve) => add(new PoseTrack(path, PosePart.ScaleY, curve));
 

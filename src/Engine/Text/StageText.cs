@@ -34,10 +34,6 @@ public class StageText : Node
     /// <summary>The point of the text that sits on the object's place, in parts of its size from the lower left.</summary>
     public Vector2 Pivot { get; set; } = new(0.5f, 0.5f);
 
-    public float PrintedWidth => arrange().Printed.X;
-
-    public float PrintedHeight => arrange().Printed.Y;
-
     TextLayout arrange() => block.arrange(new(Size, LineSpacing, 0, 0, Pivot.X, Markup));
 
     protected internal override void draw(DrawList list, in Matrix3x2 place)

@@ -30,6 +30,9 @@ sealed class TextLayout
     float size, widest, capMiddle;
     int lines;
 
+    /// <summary>The box is too small for the whole text.</summary>
+    bool isCut;
+
     public ReadOnlySpan<PlacedGlyph> Glyphs => CollectionsMarshal.AsSpan(placed);
 
     /// <summary>The width of the widest line, and the height of all lines.</summary>
@@ -54,8 +57,6 @@ sealed class TextLayout
         Printed = new(widest, lines == 0 ? 0 : lines * lineHeight + (lines - 1) * shape.LineSpacing);
         align();
     }
-
-    bool isCut;
 
     void read(Fonts fonts, string text)
     {
@@ -139,7 +140,14 @@ sealed class TextLayout
                 while (end > first + 1 && widthOf(first, end) + 3 * dot.Advance * size > shape.Width + tolerance) end--;
         }
         if (endsByWidth) while (end > first + 1 && all[end - 1].Code == ' ') end--;
+        place(first, end, cutsHere ? dot : null);
+        return next;
+    }
 
+    /// <summary>The letters of a line, and three dots behind them if there is one.</summary>
+    void place(int first, int end, Glyph? dot)
+    {
+        var all = CollectionsMarshal.AsSpan(letters);
         var top = lines * (lineHeight + shape.LineSpacing);
         var pen = new Vector2(0, -(top + lineHeight / 2 + capMiddle * size));
         for (var i = first; i < end; i++)
@@ -149,14 +157,13 @@ sealed class TextLayout
             if (letter.Code is not (' ' or 0x3000 or 0xA0)) placed.Add(new() { Glyph = letter.Glyph, Pen = pen, Color = letter.Color });
             pen.X += letter.Advance * size;
         }
-        if (cutsHere && dot != null)
+        if (dot != null)
         {
             for (var i = 0; i < 3; i++, pen.X += dot.Advance * size)
                 placed.Add(new() { Glyph = dot, Pen = pen, Color = end > first ? all[end - 1].Color : null });
         }
         lines++;
         widest = Math.Max(widest, pen.X);
-        return next;
     }
 
     /// <summary>

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Moves one object's place, scale, opacity and tint in frame time, each on its own; a new target replaces the
+/// Moves one object's place, scale and opacity in frame time, each on its own; a new target replaces the
 /// last. An object that becomes inactive on the way is at its target when it comes back.
 /// </summary>
 public sealed class Tweens : Component, IFrame, IDisable
 {
-    readonly Track[] tracks = new Track[4];
+    readonly Track[] tracks = new Track[3];
 
     public override Phase Phase => Phase.Widget;
 
@@ -48,8 +48,7 @@ public sealed class Tweens : Component, IFrame, IDisable
     {
         Kind.Place => new(Node.LocalPosition, 0),
         Kind.Scale => new(Node.LocalScale, 0, 0),
-        Kind.Alpha => new(widget.Alpha),
-        _ => new(widget.Color.R, widget.Color.G, widget.Color.B, widget.Color.A),
+        _ => new(widget.Alpha),
     };
 
     void write(Kind kind, Vector4 v)
@@ -58,14 +57,13 @@ public sealed class Tweens : Component, IFrame, IDisable
         {
             case Kind.Place: Node.LocalPosition = new(v.X, v.Y, Node.LocalPosition.Z); break;
             case Kind.Scale: Node.LocalScale = new(v.X, v.Y); break;
-            case Kind.Alpha: widget.Alpha = v.X; break;
-            default: widget.Color = new(v.X, v.Y, v.Z, v.W); break;
+            default: widget.Alpha = v.X; break;
         }
     }
 
     Widget widget => (Widget)Node;
 
-    internal enum Kind { Place, Scale, Alpha, Color }
+    internal enum Kind { Place, Scale, Alpha }
 
     struct Track
     {
@@ -86,9 +84,6 @@ public static class Tweening
 
     public static void fadeTo(this Widget widget, float alpha, float seconds, Ease ease = Ease.Linear) =>
         tweens(widget).start(Tweens.Kind.Alpha, new(alpha), seconds, ease);
-
-    public static void tintTo(this Widget widget, Color color, float seconds, Ease ease = Ease.Linear) =>
-        tweens(widget).start(Tweens.Kind.Color, new(color.R, color.G, color.B, color.A), seconds, ease);
 
     static Tweens tweens(Node node) => node.get<Tweens>() ?? node.add(new Tweens());
 }

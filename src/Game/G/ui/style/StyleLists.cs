@@ -94,8 +94,4 @@ public static partial class Style
     /// <summary>The felt bar with its scallops along the upper edge of the screen, below every window.</summary>
     public static Widget topBar(params Node[] counters) =>
         piece("pelmet", new(0, 0, 800, 38), [tile("grain_felt", new(0, 0, 800, 34), 0, 0), .. counters]);
-
-    /// <summary>What the player owns of something, on the top bar.</summary>
-    public static Widget counter(string iconName, float x, float width, out Label value) =>
-        piece("chip", new(x, 6, width, 24), icon(iconName, 2, 12, 32), value = title("", width - 9, 12, 14, Ink.Bone, TextAlign.Right, width - 27));
 }
