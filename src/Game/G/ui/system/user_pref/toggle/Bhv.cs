@@ -1,5 +1,3 @@
-using Assets.game.core;
-
 namespace Assets.G.ui.system.user_pref.toggle;
 
 public enum PrefTarget { none, bow_forge_sound = 10001, victory_sound = 10002 }
@@ -7,8 +5,12 @@ public enum PrefTarget { none, bow_forge_sound = 10001, victory_sound = 10002 }
 /// <summary>Switches one of the player's sounds on and off, in any window.</summary>
 public sealed class Bhv : SystemBhv
 {
-    internal Bhv(PrefTarget target, Caption caption, float x, float y)
+    readonly Func<bool> read;
+    readonly Action<bool> store;
+
+    internal Bhv(PrefTarget target, Func<bool> read, Action<bool> store, Caption caption, float x, float y)
     {
+        (this.read, this.store) = (read, store);
         // The look of every check box; what it shows comes from the setting, not from its taps.
         var box = Style.check(caption, x, y);
         box.Node.add(this);
@@ -27,22 +29,8 @@ public sealed class Bhv : SystemBhv
 
     public Node Off { get; }
 
-    public bool EnableTarget
-    {
-        get => Target switch
-        {
-            PrefTarget.victory_sound => GameOptions.Inst.victorySound,
-            PrefTarget.bow_forge_sound => GameOptions.Inst.bowForgeSound,
-            _ => false,
-        };
-        set
-        {
-            if (Target == PrefTarget.victory_sound) StoredSettings.victorySound = value;
-            else if (Target == PrefTarget.bow_forge_sound) StoredSettings.bowForgeSound = value;
-        }
-    }
+    public bool EnableTarget { get => read(); set => store(value); }
 
-    /// <summary>A tick box with its caption.</summary>
     public override void updateUI()
     {
         var on = EnableTarget;
