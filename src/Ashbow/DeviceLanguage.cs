@@ -1,5 +1,5 @@
 using System.Runtime.InteropServices;
-using Assets.game.local;
+using Assets.data.table;
 
 namespace Ashbow;
 

@@ -32,7 +32,7 @@ sealed class GameProgram : IDisposable
         else if (!runsOnGameTime) this.seed((ulong)world.Clock.Utc());
         world.LinkOpener = static page => Process.Start(new ProcessStartInfo(page) { UseShellExecute = true })?.Dispose();
         LanguageMgr.deviceLanguage = DeviceLanguage.read();
-        if (options.Language is { } language) world.Preferences.setInt("Language", language);
+        if (options.Language is { } language) world.Preferences.setInt("Language", (int)language);
     }
 
     bool runsOnGameTime => options.Headless || options.Shot != null;

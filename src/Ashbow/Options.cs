@@ -1,12 +1,13 @@
 using System.Globalization;
+using Assets.data.table;
 
 namespace Ashbow;
 
 /// <summary>What the program was started with. Players need none of it.</summary>
 sealed record Options
 {
-    public const string Usage =
-        "--scene NAME, --show PATH, --shot FILE.png, --seconds N, --every N, --size WxH, --speed N, --seed N, --lang en|kr|jp, --data DIR, --headless";
+    static readonly string usage =
+        $"--scene NAME, --show PATH, --shot FILE.png, --seconds N, --every N, --size WxH, --speed N, --seed N, --lang {string.Join('|', TableSource.languages)}, --data DIR, --headless";
 
     /// <summary>The scene to begin with instead of the title.</summary>
     public string? Scene { get; private set; }
@@ -30,8 +31,7 @@ sealed record Options
 
     public ulong? Seed { get; private set; }
 
-    /// <summary>The stored number of the language: 1 English, 2 Korean, 3 Japanese.</summary>
-    public int? Language { get; private set; }
+    public Language? Language { get; private set; }
 
     /// <summary>Folder for saves and settings.</summary>
     public string? Data { get; private set; }
@@ -59,7 +59,7 @@ sealed record Options
                 case "--lang": options.Language = language(name, value()); break;
                 case "--data": options.Data = value(); break;
                 case "--headless": options.Headless = true; break;
-                default: throw new OptionException($"There is no option '{name}'. Options: {Usage}");
+                default: throw new OptionException($"There is no option '{name}'. Options: {usage}");
             }
         }
         options.check();
@@ -95,13 +95,8 @@ sealed record Options
             int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out pixels) && pixels is >= 16 and <= 16384;
     }
 
-    static int language(string name, string text) => text switch
-    {
-        "en" => 1,
-        "kr" => 2,
-        "jp" => 3,
-        _ => throw new OptionException($"{name} takes en, kr or jp, not '{text}'."),
-    };
+    static Language language(string name, string text) =>
+        TableSource.languages.Contains(text) ? Enum.Parse<Language>(text) : throw new OptionException($"{name} takes one of {string.Join(", ", TableSource.languages)}, not '{text}'.");
 }
 
 /// <summary>The program was started with something that it doesn't understand.</summary>

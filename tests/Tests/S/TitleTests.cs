@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.G.ui.system;
 using Assets.game.core;
 using Assets.game.local;

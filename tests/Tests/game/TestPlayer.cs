@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.game.local;
 using Assets.game.user;
 

@@ -16,9 +16,6 @@ static class TableFormat
 
     public const int checkValues = 32;
 
-    /// <summary>A localised cell holds this many pairs of language code and text.</summary>
-    public const int languages = 3;
-
     /// <summary>Differs from its neighbours, so that a reader who is out of step notices.</summary>
     public static int checkValue(int position) => unchecked((position + 1) * 0x2545F491);
 

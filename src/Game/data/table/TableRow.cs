@@ -16,10 +16,10 @@ public abstract class TableRow
     }
 
     /// <summary>The text in the current language, else in the default one, else an empty text.</summary>
-    protected static string readLocalizedText(CellReader cells, string column, int pairs = TableFormat.languages)
+    protected static string readLocalizedText(CellReader cells, string column)
     {
         string? chosen = null;
-        for (var i = 0; i < pairs; i++)
+        for (var i = 0; i < TableSource.languages.Count; i++)
         {
             var (code, text) = cells.translation(column);
             if (text.Length == 0) continue;

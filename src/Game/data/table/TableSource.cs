@@ -29,7 +29,7 @@ public sealed record SourceRow(int line, IReadOnlyDictionary<string, string> cel
 public sealed class TableSource
 {
     /// <summary>The languages of a localised text, each a column.</summary>
-    public static readonly IReadOnlyList<string> languages = ["en", "kr", "jp"];
+    public static readonly IReadOnlyList<string> languages = Enum.GetNames<Language>()[1..^1];
 
     readonly HashSet<string> headings;
 

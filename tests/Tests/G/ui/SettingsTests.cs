@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.data.bridge;
 using Assets.G.ui.system;
 using Assets.G.ui.system.settings;

@@ -2,6 +2,7 @@ using Assets.G.gui;
 using Assets.G.textmp;
 using Assets.G.ui.style;
 using Assets.game.core;
+using Assets.data.table;
 using Assets.game.local;
 
 namespace Tests.game.local;

@@ -1,3 +1,4 @@
+using Assets.data.table;
 using System.Text.RegularExpressions;
 using Assets.G;
 using Assets.G.console;

@@ -1,5 +1,5 @@
 using Assets.G.ui.system;
-using Assets.game.local;
+using Assets.data.table;
 using Assets.S.play.ui.popup.skill_win;
 using SkillWin = Assets.S.play.ui.popup.skill_win.Bhv;
 

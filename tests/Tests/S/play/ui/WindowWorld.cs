@@ -1,4 +1,5 @@
 using Assets.G;
+using Assets.data.table;
 using Assets.game.local;
 using Assets.game.user;
 

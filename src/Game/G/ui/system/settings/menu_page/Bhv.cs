@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.game.local;
 
 namespace Assets.G.ui.system.settings.menu_page;

@@ -1,4 +1,5 @@
 using Assets.G.gui;
+using Assets.data.table;
 using Assets.game.core;
 using Assets.game.local;
 using Menu = Assets.G.ui.system.settings.menu_page.menu.Bhv;

@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.G.gui;
 using Assets.game.core;
 using Assets.game.local;
@@ -65,14 +66,14 @@ public sealed class Bhv : SystemBhv
 
     static bool hasUserData => UserDataHolder.current is { isNotLoaded: false };
 
-    /// <summary>The place is the middle of the first row.</summary>
     /// <summary>The row of a language's own name; English for those that the game doesn't speak.</summary>
-    public static int languageNameId(Language language) => language switch
+    public static int languageNameId(Language language)
     {
-        game.local.Language.jp => 42103,
-        game.local.Language.kr => 42101,
-        _ => 42102,
-    };
+        var languages = language_page.Bhv.Languages;
+        for (var i = 0; i < languages.Count; i++)
+            if (languages[i].Language == language) return languages[i].Name.Id;
+        return languages[0].Name.Id;
+    }
 
     /// <summary>Places the visible entries: rows by their floors, without empty ones, all from the left edge of the longest.</summary>
     public void arrangeElements()
