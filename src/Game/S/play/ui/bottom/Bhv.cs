@@ -20,7 +20,7 @@ public sealed class Bhv : UiBhv
             Children =
             [
                 boards, MainMenu = new(), Reincar = new(), GameSpeed = new(),
-                TargetMonster = target_monster.Bhv.layout(), MonsterLevel = monster_level.Bhv.layout(), ImportantNotice = new(),
+                TargetMonster = new(), MonsterLevel = new(), ImportantNotice = new(),
             ],
         }.add(this);
     }

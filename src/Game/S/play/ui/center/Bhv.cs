@@ -7,7 +7,7 @@ public sealed class Bhv : Component
     {
         UiBhv[] hidden =
         [
-            TargetMonster = target_monster.Bhv.layout(), HeroSpellQuickSlot = new(), NormalVictory = new(), NormalRewards = new(),
+            TargetMonster = new(), HeroSpellQuickSlot = new(), NormalVictory = new(), NormalRewards = new(),
             Defeat = new("Defeat", remindsOfFarming: false), DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", remindsOfFarming: true),
             NewLife = new(),
         ];

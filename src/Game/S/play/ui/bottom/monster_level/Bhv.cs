@@ -7,21 +7,15 @@ public sealed class Bhv : UiBhv
 {
     readonly LongValue level;
 
-    public Bhv(FormatLabel text)
+    internal Bhv()
     {
-        TextValue = text;
-        level = new(new FormatLabelCore(text, "v"));
+        var tag = Style.tag(new(700, -33, 92, 28), TextValue = Style.title("Lv {v}", 46, 14, 13, Ink.Bone, TextAlign.Center, 80).format());
+        tag.Active = false;
+        level = TextValue.number("v");
+        tag.add(this);
     }
 
     public FormatLabel TextValue { get; }
-
-    internal static Bhv layout()
-    {
-        var text = Style.title("Lv {v}", 46, 14, 13, Ink.Bone, TextAlign.Center, 80);
-        var tag = Style.tag(new(700, -33, 92, 28), text);
-        tag.Active = false;
-        return tag.add(new Bhv(text.format()));
-    }
 
     public long ValueLevel
     {

@@ -9,13 +9,13 @@ public sealed class Bhv : TargetMonsterBhv
 
     readonly List<StatusEffect> effects = [];
 
-    public required status_effect.Bhv[] StatusEffects { get; init; }
-
-    internal static Bhv layout()
+    internal Bhv()
     {
-        status_effect.Bhv[] effects = [.. Enumerable.Range(0, places).Select(status_effect.Bhv.layout)];
-        return new Node("TargetMonster") { Active = false, Children = [.. effects.Select(effect => effect.Node)] }.add(new Bhv { StatusEffects = effects });
+        StatusEffects = [.. Enumerable.Range(0, places).Select(place => new status_effect.Bhv(place))];
+        new Node("TargetMonster") { Active = false, Children = [.. StatusEffects.Select(effect => effect.Node)] }.add(this);
     }
+
+    public status_effect.Bhv[] StatusEffects { get; }
 
     public override void updateUI()
     {

@@ -32,51 +32,42 @@ public sealed partial class Bhv : TargetMonsterBhv
     string? dazedCaption, stunnedCaption;
     float damagedDrainSpeed = damagedSpeed;
 
-    public Bhv(FormatLabel hpValue, Label shieldValue, FormatLabel castingLabel)
-    {
-        (HPValue, ShieldValue, CastingLabel) = (hpValue, shieldValue, castingLabel);
-        hp = new(new FormatLabelCore(hpValue, "c"));
-        hpMax = new(new FormatLabelCore(hpValue, "m"));
-        shield = new(new LabelCore(shieldValue));
-        seconds = new(new FormatLabelCore(castingLabel, "s"), 1);
-    }
-
     /// <summary>Its bars move only while it is active.</summary>
-    public required Node HP { get; init; }
+    public Node HP { get; }
 
-    public required Node Shield { get; init; }
+    public Node Shield { get; }
 
-    public required Node Casting { get; init; }
+    public Node Casting { get; }
 
-    public required FormatLabel TitleText { get; init; }
+    public FormatLabel TitleText { get; }
 
-    public required Node TitleBossIcon { get; init; }
+    public Node TitleBossIcon { get; }
 
-    public required Node TitleSoulIcon { get; init; }
+    public Node TitleSoulIcon { get; }
 
     public FormatLabel HPValue { get; }
 
-    public required Image HPSlot { get; init; }
+    public Image HPSlot { get; }
 
-    public required Image HPGauge { get; init; }
+    public Image HPGauge { get; }
 
     /// <summary>Follows a wound slowly.</summary>
-    public required Image HPDamaged { get; init; }
+    public Image HPDamaged { get; }
 
     /// <summary>Runs ahead of a heal.</summary>
-    public required Image HPHealed { get; init; }
+    public Image HPHealed { get; }
 
     public Label ShieldValue { get; }
 
     public FormatLabel CastingLabel { get; }
 
-    public required Node CastingSpellBar { get; init; }
+    public Node CastingSpellBar { get; }
 
-    public required Image CastingSpellGauge { get; init; }
+    public Image CastingSpellGauge { get; }
 
-    public required Node CastingStatusBar { get; init; }
+    public Node CastingStatusBar { get; }
 
-    public required Image CastingStatusGauge { get; init; }
+    public Image CastingStatusGauge { get; }
 
     public Bhv titleLevelName(long level, string? name)
     {

@@ -1,3 +1,5 @@
+using Assets.Lib.text;
+
 namespace Assets.S.play.ui.center.target_monster;
 
 // The card and, below it, what the monster casts or suffers.
@@ -8,41 +10,42 @@ public sealed partial class Bhv
     /// <summary>The hit points take the card's width, or leave room for a shield.</summary>
     const float wholeBar = 212, barBesideShield = 164;
 
-    internal static Bhv layout()
+    internal Bhv()
     {
-        Image boss, soul, slot, damaged, healed, gauge;
-        Label title, hpValue, shieldValue, cast;
-        Widget heading, hp, shield, casting, spellBar, statusBar;
+        Image boss, soul;
+        Label title, points, cast;
+        Widget heading;
         var card = Style.tag(new(0, 0, width, 46),
             heading = new()
             {
                 Box = new(9, 16, 0, 0),
                 Children = [boss = Style.icon("boss", 0, 0, 21), soul = Style.icon("soul", 0, 0, 21), title = Style.title(("ui.play", 1001, "Lv {l} {n}"), 0, 0, 13, Ink.Bone)],
             },
-            hp = new()
+            HP = new Widget
             {
                 Box = new(8, 27, wholeBar, 14),
                 Children =
                 [
-                    slot = Style.piece("gauge_slot", new(0, 0, wholeBar, 14)),
-                    damaged = bar("saffron"), healed = bar("moss"), gauge = bar("vermilion"),
-                    hpValue = Style.title("{c} / {m}", wholeBar / 2, 7, 11, Ink.Bone, TextAlign.Center, 156),
+                    HPSlot = Style.piece("gauge_slot", new(0, 0, wholeBar, 14)),
+                    HPDamaged = bar("saffron"), HPHealed = bar("moss"), HPGauge = bar("vermilion"),
+                    points = Style.title("{c} / {m}", wholeBar / 2, 7, 11, Ink.Bone, TextAlign.Center, 156),
                 ],
             },
-            shield = new() { Box = new(175, 25, 50, 18), Children = [Style.icon("shield", 9, 9, 18), shieldValue = Style.text("", 21, 9, 12, Ink.Bone, width: 28)] },
+            Shield = new Widget { Box = new(175, 25, 50, 18), Children = [Style.icon("shield", 9, 9, 18), ShieldValue = Style.text("", 21, 9, 12, Ink.Bone, width: 28)] },
             Hanging.thread(20, top), Hanging.thread(width - 20, top));
-        casting = Style.tag(new(20, 54, width - 40, 24),
+        Casting = Style.tag(new(20, 54, width - 40, 24),
             cast = Style.text(("ui.play", 2101, "{t} {s}"), 10, 12, 11, Ink.Bone, width: 112),
-            spellBar = Style.gauge("soul", new(126, 6, 52, 12), out var spellGauge),
-            statusBar = Style.gauge("teal", new(126, 6, 52, 12), out var statusGauge));
-        hpValue.Outline = new(Color.hex("2B2230"));
+            CastingSpellBar = Style.gauge("soul", new(126, 6, 52, 12), out var spellGauge),
+            CastingStatusBar = Style.gauge("teal", new(126, 6, 52, 12), out var statusGauge));
+        points.Outline = new(Color.hex("2B2230"));
         heading.add(new ArrangeIconListLabel { Icons = [boss, soul], Label = title, Align = ArrangeAlign.left, Space = 3 });
-        return new Widget { Name = "TargetMonster", Box = new(564, top, width, 78), Children = [card, casting] }.add(new Bhv(hpValue.format(), shieldValue, cast.format())
-        {
-            HP = hp, Shield = shield, Casting = casting, TitleText = title.format(), TitleBossIcon = boss, TitleSoulIcon = soul,
-            HPSlot = slot, HPGauge = gauge, HPDamaged = damaged, HPHealed = healed,
-            CastingSpellBar = spellBar, CastingSpellGauge = spellGauge, CastingStatusBar = statusBar, CastingStatusGauge = statusGauge,
-        });
+        (TitleText, TitleBossIcon, TitleSoulIcon) = (title.format(), boss, soul);
+        (HPValue, CastingLabel, CastingSpellGauge, CastingStatusGauge) = (points.format(), cast.format(), spellGauge, statusGauge);
+        hp = new(new FormatLabelCore(HPValue, "c"));
+        hpMax = new(new FormatLabelCore(HPValue, "m"));
+        shield = ShieldValue.number();
+        seconds = new(new FormatLabelCore(CastingLabel, "s"), 1);
+        new Widget { Name = "TargetMonster", Box = new(564, top, width, 78), Children = [card, Casting] }.add(this);
     }
 
     static Image bar(string color) => Style.piece("gauge_" + color, new(2, 2, wholeBar - 4, 10));

@@ -6,32 +6,26 @@ namespace Assets.S.play.ui.bottom.target_monster.status_effect;
 /// <summary>A status effect: its icon, the time that is left as the height of its ground, and its stacks from two on.</summary>
 public sealed class Bhv : UiBhv
 {
-    readonly IntValue stacks;
+    readonly LongValue stacks;
     string? shownName;
 
-    public Bhv(Label stack)
+    internal Bhv(int place)
     {
-        Stack = stack;
-        stacks = new(new LabelCore(stack));
+        var root = Style.piece("effect", new(592 + 26 * place, -24, 24, 24),
+            Bg = Style.piece("effect_fill", new(0, 0, 24, 24)), Icon = Style.icon("", 12, 12, 23),
+            Stack = Style.title("", 24, 19.5f, 10.5f, Ink.Bone, TextAlign.Right));
+        Bg.FillMode = FillMode.Up;
+        Stack.Outline = new(Ink.Edge);
+        stacks = Stack.number();
+        root.Active = false;
+        root.add(this);
     }
 
-    public required Image Bg { get; init; }
+    public Image Bg { get; }
 
-    public required Image Icon { get; init; }
+    public Image Icon { get; }
 
     public Label Stack { get; }
-
-    internal static Bhv layout(int place)
-    {
-        var fill = Style.piece("effect_fill", new(0, 0, 24, 24));
-        fill.FillMode = FillMode.Up;
-        var icon = Style.icon("", 12, 12, 23);
-        var count = Style.title("", 24, 19.5f, 10.5f, Ink.Bone, TextAlign.Right);
-        count.Outline = new(Ink.Edge);
-        var root = Style.piece("effect", new(592 + 26 * place, -24, 24, 24), fill, icon, count);
-        root.Active = false;
-        return root.add(new Bhv(count) { Bg = fill, Icon = icon });
-    }
 
     internal void show(StatusEffect effect)
     {
