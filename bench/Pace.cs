@@ -1,3 +1,4 @@
+using Assets.G.ui.system;
 using Assets.game.arrow;
 using Assets.game.user;
 using Assets.Lib.core;
@@ -44,6 +45,7 @@ static class Pace
             alive = hero.isAlive;
             if (time < nextLook) continue;
             nextLook = time + LooksEvery;
+            SystemUIMgr.Inst.helpConfirm.hide();    // read at once: the stage stands still until then
             while (income.Count > 0 && income.Peek().Time < world.Time.Total - 60) income.Dequeue();
             var minute = income.Sum(gain => gain.Gold);
             while (buy(user, minute, time >= forgeFree) is { } bought)

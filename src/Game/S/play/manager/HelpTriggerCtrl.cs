@@ -4,9 +4,12 @@ using Assets.game.user;
 
 namespace Assets.S.play.manager;
 
-/// <summary>Explains things when the player first meets them, one after another. The stage stands still meanwhile.</summary>
+/// <summary>Explains things when the player first meets them, one after another. The stage stands still while he reads.</summary>
 public sealed class HelpTriggerCtrl
 {
+    /// <summary>Whoever hasn't read a help in so many seconds isn't there, and the game must go on without him.</summary>
+    const float longestStillness = 30;
+
     /// <summary>What a new life brings, in the order in which it is explained.</summary>
     static readonly int[] newLife = [60005, 60003, 60004, 60001, 60002];
 
@@ -16,6 +19,7 @@ public sealed class HelpTriggerCtrl
     readonly List<HelpTipSection> waitingOnStage = [];
 
     int stillness;
+    float shownFor;
 
     static bool isBusy => SystemUIMgr.Inst.isShown(SystemUIKind.system_help_confirm);
 
@@ -40,7 +44,8 @@ public sealed class HelpTriggerCtrl
         if (!isBusy && waiting.Count > 0) showNext(waiting);
         else if (waitingOnStage.Count > 0 && isStageSeen) showNext(waitingOnStage);
         var scale = PlayBhv.Inst!.timeScale;
-        if (!isBusy) scale.remove(ref stillness);
+        shownFor = isBusy ? shownFor + World.Current.Time.FrameTime : 0;
+        if (shownFor is 0 or > longestStillness) scale.remove(ref stillness);
         else if (stillness == 0) stillness = scale.add(0);
     }
 
@@ -54,8 +59,9 @@ public sealed class HelpTriggerCtrl
         return true;
     }
 
-    static void showNext(List<HelpTipSection> queue)
+    void showNext(List<HelpTipSection> queue)
     {
+        shownFor = 0;
         var help = queue[0];
         queue.RemoveAt(0);
         help.showTip(true);

@@ -54,6 +54,17 @@ public sealed class SceneJobTests : IDisposable
     }
 
     [Fact]
+    public void The_fight_goes_on_when_nobody_is_there_to_read_an_explanation()
+    {
+        var (scene, page) = (PlayBhv.Inst!, SystemUIMgr.Inst.helpConfirm);
+        scene.HelpTriggerCtrl.trigger(10001);
+        play.Test.step(1000);
+        Assert.Equal((true, 0f), (page.isShown, scene.timeScale.product));
+        play.Test.step(2000);
+        Assert.Equal((true, 1f), (page.isShown, scene.timeScale.product));
+    }
+
+    [Fact]
     public void Four_buttons_of_the_menu_come_one_after_the_other_when_the_town_can_be_defended()
     {
         var menu = ui.Bottom.MainMenu;
