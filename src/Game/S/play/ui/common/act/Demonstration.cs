@@ -9,7 +9,10 @@ public sealed class Demonstration : Widget
     const float gap = 6, margin = 9, inset = 3;
 
     /// <summary>Height of a view in which the figures have their size on the stage, and the least that shows them well.</summary>
-    const float fullView = 138, leastView = 76;
+    const float fullView = 138, leastView = 70;
+
+    /// <summary>Size and distance of the lines of usual and of long texts.</summary>
+    static readonly (float Size, float Step) usual = (14, 22), small = (13, 18);
 
     readonly string place;
     readonly Image slate;
@@ -23,7 +26,7 @@ public sealed class Demonstration : Widget
         this.place = place;
         addChild(slate = (Image)Style.slate(new(0, 0, box.Width, box.Height)));
         View = addChild(Style.list(new(0, 0, box.Width, box.Height), start: new(0, 0)));
-        Text = View.addChild(Style.paragraph("", new(18, margin - inset, box.Width - 36, 0), 14, Ink.Bone, step: 22));
+        Text = View.addChild(Style.paragraph("", new(18, margin - inset, box.Width - 36, 0), color: Ink.Bone));
     }
 
     public ScrollView View { get; }
@@ -35,13 +38,22 @@ public sealed class Demonstration : Widget
     {
         if (subject == shown && words == Text.Text) return false;
         Text.Text = words;
-        var height = MathF.Min(Text.PrintedHeight + 2 * margin, Height - gap - leastView);
+        var most = Height - gap - leastView;
+        var height = print(usual);
+        if (height > most) height = MathF.Min(print(small), most);
         if (subject == shown && height == slate.Height) return false;
         shown = subject;
         slate.Box = new(0, Height - height, Width, height);
         View.Box = new(0, Height - height + inset, Width, height - 2 * inset);
         View.reset();
         return true;
+    }
+
+    /// <summary>The height of the slate with its words in this size.</summary>
+    float print((float Size, float Step) lines)
+    {
+        (Text.Size, Text.LineSpacing) = (lines.Size, lines.Step - lines.Size * 1.2f);
+        return Text.PrintedHeight + 2 * margin;
     }
 
     public void play(Act act)

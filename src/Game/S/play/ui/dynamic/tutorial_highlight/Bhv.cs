@@ -12,6 +12,12 @@ public sealed class Bhv : UiBhv
     /// <summary>From the frame to the arrow's tip.</summary>
     const float gap = 4;
 
+    /// <summary>A wider target has room for the arrow beside its caption, so that no words above it are covered.</summary>
+    const float wide = 200;
+
+    /// <summary>How far the middle of such an arrow stands inside.</summary>
+    const float dip = 8;
+
     static readonly Clip beckon = new Clip("show", 0.9f) { Loop = true }
         .at("Box").alpha([(0, 1), (0.45f, 0.45f, Ease.InOut), (0.9f, 1, Ease.InOut)])
         .at("ArrowDown").y([(0, 0), (0.45f, 9, Ease.InOut), (0.9f, 0, Ease.InOut)])
@@ -98,8 +104,9 @@ public sealed class Bhv : UiBhv
         own.Pivot = (TargetUI as Widget)?.Pivot ?? own.Pivot;
         (Box.Width, Box.Height) = (area.Width + 8, area.Height + 8);
         Box.LocalPosition = new(area.Center, 0);
-        ArrowDown.LocalPosition = new(area.Center.X, area.Top + gap + ArrowDown.Height / 2, 0);
-        ArrowUp.LocalPosition = new(area.Center.X, area.Y - gap - ArrowUp.Height / 2, 0);
+        var (x, distance) = area.Width < wide ? (area.Center.X, gap + ArrowDown.Height / 2) : (area.Right - ArrowDown.Width, -dip);
+        ArrowDown.LocalPosition = new(x, area.Top + distance, 0);
+        ArrowUp.LocalPosition = new(x, area.Y - distance, 0);
     }
 
     Bhv showArrows(bool down, bool up)
