@@ -1,4 +1,5 @@
 using Assets.game.local;
+using Assets.game.tables;
 using Assets.Lib.observable;
 using Assets.Lib.text;
 
@@ -27,10 +28,10 @@ public abstract partial class ArrowSection
 
     protected abstract void fillNextLevelDescription();
 
-    protected void setDescriptionValue(string key, string text) => descriptionTemplate.setFree(key, highlight(text));
+    protected void setDescriptionValue(string key, string text) => descriptionTemplate.setFree(key, LevelText.highlight(text));
 
     protected void setDescriptionValueWithIncrease(string key, string text, string increase) =>
-        descriptionTemplate.setFree(key, highlight(text) + increaseText(increase));
+        descriptionTemplate.setFree(key, LevelText.highlight(text) + LevelText.gain(increase));
 
     /// <summary>Writes a rate in percent, and what it gains when its raw value becomes that of the next level.</summary>
     protected void percentWithIncrease(string key, ReactValue<BigInt> stat, BigInt nextRaw)
@@ -48,8 +49,4 @@ public abstract partial class ArrowSection
     protected static string percent(int permille) => PercentFormat.perMille(permille);
 
     protected static string seconds(int ms) => LocalDurationFormat.formatSeconds(ms);
-
-    static string highlight(string text) => $"[ffff00]{text}[-]";
-
-    static string increaseText(string text) => $"[00ffff](+{text})[-]";
 }

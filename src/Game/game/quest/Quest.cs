@@ -153,9 +153,7 @@ public abstract class Quest : GameSection
 
     protected void setPlaceholder(string key, string value) => formatter.setFree(key, value);
 
-    protected void setHighlightedPlaceholder(string key, string value) => formatter.setFree(key, highlight(value));
-
-    protected static string highlight(string text) => $"[ffff00]{text}[-]";
+    protected void setHighlightedPlaceholder(string key, string value) => formatter.setFree(key, LevelText.highlight(value));
 
     protected override void onStart()
     {

@@ -101,7 +101,7 @@ public abstract class DungeonSection : GameSection
     /// <summary>Fills the places of the description.</summary>
     protected virtual void fillDescription() { }
 
-    protected void setHighlightedValue(string key, string value) => template.setFree(key, $"[ffff00]{value}[-]");
+    protected void setHighlightedValue(string key, string value) => template.setFree(key, LevelText.highlight(value));
 
     protected override void onStartChildren()
     {

@@ -26,7 +26,12 @@ public sealed class LevelText(string? template, Action<LevelText> fill)
         if (!isFirst && !isLast) next = build(View.next);
     }
 
-    public void setHighlighted(string key, string? value) => formatter.setFree(key, $"[ffff00]{value}[-]");
+    public static string highlight(string? value) => $"[ffff00]{value}[-]";
+
+    /// <summary>What the next purchase adds.</summary>
+    public static string gain(string value) => $"[00ffff](+{value})[-]";
+
+    public void setHighlighted(string key, string? value) => formatter.setFree(key, highlight(value));
 
     /// <summary>Ends the description of the next level.</summary>
     public void addNote(string text)
@@ -71,7 +76,7 @@ public sealed class LevelText(string? template, Action<LevelText> fill)
     }
 
     void setHighlightedWithGain(string key, string value, string gain) =>
-        formatter.setFree(key, $"[ffff00]{value}[-][00ffff](+{gain})[-]");
+        formatter.setFree(key, highlight(value) + LevelText.gain(gain));
 
     void setPreview(string key, string value) => formatter.setFree(key, $"[00ffff]{value}[-]");
 

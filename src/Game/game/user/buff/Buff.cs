@@ -103,8 +103,6 @@ public partial class Buff : GameSection
 
     public BuffProduct? findOption(int productId) => options.find(productId, static (option, productId) => option.id == productId);
 
-    protected static string highlight(string text) => $"[ffff00]{text}[-]";
-
     // Texts of the kinds.
 
     protected virtual void fillNameArgs(TextFormatter formatter) { }
@@ -135,7 +133,7 @@ public partial class Buff : GameSection
     {
         if (content.row!.timeSeconds <= 0) return "";
         var time = LocalDurationFormat.formatHms(TimeUnits.secToMs(content.row.timeSeconds));
-        return $"\n\n{GameTableRegistry.Inst.textRegistry.u200.getText(waitingTimeText)}: {highlight(time)}";
+        return $"\n\n{GameTableRegistry.Inst.textRegistry.u200.getText(waitingTimeText)}: {LevelText.highlight(time)}";
     }
 
     static float ratio(long left, long total) => total <= 0 ? 0 : left * 1000 / total * 0.001f;

@@ -1,3 +1,4 @@
+using Assets.game.tables;
 using Assets.game.hero;
 using Assets.game.local;
 using Assets.Lib.observable;
@@ -22,7 +23,7 @@ public sealed class StatBuff<T> : Buff
     protected override void fillDescriptionArgs(TextFormatter formatter)
     {
         base.fillDescriptionArgs(formatter);
-        formatter.setFree("0", highlight(PercentFormat.perMille(amount.get())));
+        formatter.setFree("0", LevelText.highlight(PercentFormat.perMille(amount.get())));
     }
 
     protected override void onStarted()
@@ -51,7 +52,7 @@ public sealed class ForgeBuff(int id) : Buff(id)
     protected override void fillDescriptionArgs(TextFormatter formatter)
     {
         base.fillDescriptionArgs(formatter);
-        formatter.setFree("0", highlight(LocalDurationFormat.formatHms(root.hero.bow.forge.fastIntervalMs)));
+        formatter.setFree("0", LevelText.highlight(LocalDurationFormat.formatHms(root.hero.bow.forge.fastIntervalMs)));
     }
 }
 
@@ -97,6 +98,6 @@ public sealed class GameSpeedBuff(int id) : Buff(id)
     protected override void fillDescriptionArgs(TextFormatter formatter)
     {
         base.fillDescriptionArgs(formatter);
-        formatter.setFree("0", highlight(LocalNumberFormat.formatCount(getMultiplier())));
+        formatter.setFree("0", LevelText.highlight(LocalNumberFormat.formatCount(getMultiplier())));
     }
 }
