@@ -138,7 +138,13 @@ public abstract class ModePart : RunCycle<StageMode>
 
     protected virtual void onMonsterSpawned(MonsterObj monster) { }
 
-    protected virtual void onMonsterEndRun(MonsterObj monster) { }
+    /// <summary>One that escapes counts as beaten, or the mode could never end.</summary>
+    protected virtual void onMonsterEndRun(MonsterObj monster)
+    {
+        if (monster.isDead) return;
+        killCount++;
+        checkFinish();
+    }
 
     protected virtual void onReset() { }
 

@@ -39,14 +39,6 @@ public abstract class TimedSpawnPart : ModePart
         monster.runLimits.setKeepInside(true).setEdge(true, exit);
     }
 
-    /// <summary>One that has passed the field counts as beaten, or the mode could never end.</summary>
-    protected override void onMonsterEndRun(MonsterObj monster)
-    {
-        if (monster.isDead) return;
-        killCount++;
-        checkFinish();
-    }
-
     protected override void onRunUpdate(float dt)
     {
         base.onRunUpdate(dt);

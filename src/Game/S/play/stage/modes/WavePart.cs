@@ -26,14 +26,6 @@ public abstract class WavePart : ModePart
         return monster;
     }
 
-    /// <summary>One that escapes counts as beaten: nobody is left to fight.</summary>
-    protected override void onMonsterEndRun(MonsterObj monster)
-    {
-        if (monster.isDead) return;
-        killCount++;
-        checkFinish();
-    }
-
     protected bool spawnFromRight() => spawnWithEntrance(fromRight);
 
     protected bool spawnFromFarRight() => spawnWithEntrance(fromFarRight);

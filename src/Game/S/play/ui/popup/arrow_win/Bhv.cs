@@ -101,9 +101,6 @@ public sealed class Bhv : TabbedWindow
 
     internal static ArrowCollection arrows => UserDataHolder.current!.hero.arrows;
 
-    /// <summary>None while the window is shown alone.</summary>
-    internal static NoticeCtrl? notices => PlayBhv.Inst?.NoticeCtrl;
-
     protected override (TapBhv, UiBhv)[] pages =>
         [(TabLevelUp, LevelUpPage), (TabEnchant, EnchantPage), (TabLegendary, LegendaryPage), (TabFiringOrder, FiringOrderPage)];
 

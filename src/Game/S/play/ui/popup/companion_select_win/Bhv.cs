@@ -55,9 +55,6 @@ public sealed class Bhv : PlayWindow
 
     public Animator conAni => field ??= Con.get<Animator>()!;
 
-    /// <summary>None while the window is shown alone.</summary>
-    static NoticeCtrl? notices => PlayBhv.Inst?.NoticeCtrl;
-
     [Template("play/window/companion_select_win")]
     static Node layout() => new Bhv();
 

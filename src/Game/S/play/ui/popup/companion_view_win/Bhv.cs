@@ -71,9 +71,6 @@ public sealed class Bhv : TabbedWindow
 
     public Companion? CompanionObj { get; private set; }
 
-    /// <summary>None while the window is shown alone.</summary>
-    internal static NoticeCtrl? notices => PlayBhv.Inst?.NoticeCtrl;
-
     protected override (TapBhv, UiBhv)[] pages => [(TabInfo, InfoPage), (TabTrait, TraitPage), (TabEquip, EquipPage)];
 
     LongValue level => field ??= ModelLevel.number("c");

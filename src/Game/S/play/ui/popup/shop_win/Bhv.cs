@@ -43,9 +43,6 @@ public sealed class Bhv : TabbedWindow
 
     internal static ShopSection shop => UserDataHolder.current!.shop;
 
-    /// <summary>None while the window is shown alone.</summary>
-    internal static NoticeCtrl? notices => PlayBhv.Inst?.NoticeCtrl;
-
     protected override (TapBhv, UiBhv)[] pages =>
         [(TabPackage, PackagePage), (TabGold, GoldPage), (TabGem, GemPage), (TabSoul, SoulPage)];
 

@@ -41,9 +41,6 @@ public sealed class Bhv : TabbedWindow
 
     internal static GameUserData user => UserDataHolder.current!;
 
-    /// <summary>None while the window is shown alone.</summary>
-    internal static NoticeCtrl? notices => PlayBhv.Inst?.NoticeCtrl;
-
     protected override (TapBhv, UiBhv)[] pages => [(TabArchery, ArcheryPage), (TabSkill, SkillPage), (TabRelic, RelicPage)];
 
     [Template("play/window/skill_win")]

@@ -37,9 +37,6 @@ public sealed class Bhv : TabbedWindow
 
     internal static SkinNewBadges badges => UserDataHolder.current!.newBadges.skinNewBadges;
 
-    /// <summary>None while the window is shown alone.</summary>
-    internal static NoticeCtrl? notices => PlayBhv.Inst?.NoticeCtrl;
-
     protected override (TapBhv, UiBhv)[] pages => [(TabSkin, SkinPage)];
 
     [Template("play/window/skin_win")]

@@ -37,9 +37,6 @@ public sealed class Bhv : TabbedWindow
 
     internal static SpellCollection spells => UserDataHolder.current!.hero.spells;
 
-    /// <summary>None while the window is shown alone.</summary>
-    internal static NoticeCtrl? notices => PlayBhv.Inst?.NoticeCtrl;
-
     protected override (TapBhv, UiBhv)[] pages => [(TabSpell, SpellPage), (TabBuff, BuffPage)];
 
     [Template("play/window/spell_win")]

@@ -49,9 +49,6 @@ public sealed class Bhv : TabbedWindow
 
     internal static TownSection town => UserDataHolder.current!.town;
 
-    /// <summary>None while the window is shown alone.</summary>
-    internal static NoticeCtrl? notices => PlayBhv.Inst?.NoticeCtrl;
-
     protected override (TapBhv, UiBhv)[] pages =>
         [(TabTaxIncome, TaxIncomePage), (TabTownDefense, TownDefensePage), (TabReincar, ReincarPage)];
 

@@ -1,3 +1,5 @@
+using Assets.S.play.ctrl;
+
 namespace Assets.S.play.ui.popup.window;
 
 /// <summary>Base of the play scene's windows. The red seal closes one, and whoever opened it can hear of that.</summary>
@@ -8,7 +10,10 @@ public abstract class Bhv : PopupWindowBhv
     /// <summary>What closes the window when it is tapped. Without one in the layout it is found by its name.</summary>
     public Node? Close { get; set; }
 
-    /// <summary>None while the window is shown alone.</summary>
+    // None while the window is shown alone.
+
+    internal static NoticeCtrl? notices => PlayBhv.Inst?.NoticeCtrl;
+
     protected PlayPopup? popup => Node.findAbove<PlayPopup>();
 
     /// <summary>Does nothing to a window that isn't open, lest it closes another one.</summary>
