@@ -1,3 +1,5 @@
+using Assets.S.play.stage.actor;
+
 namespace Assets.S.play.stage.fx;
 
 /// <summary>
@@ -34,6 +36,14 @@ public abstract class EffectEntity : ShownEntity
 
     /// <summary>For who keeps an effect that the stage may have taken away and given to somebody else.</summary>
     public bool isFollowing(Entity entity) => isShown && followed == entity;
+
+    /// <summary>Forgets an effect that hung on an entity, and answers it while it is still there.</summary>
+    public static T? release<T>(ref T? kept, Entity? entity) where T : EffectEntity
+    {
+        var effect = entity != null && kept?.isFollowing(entity) == true ? kept : null;
+        kept = null;
+        return effect;
+    }
 
     public void show()
     {
@@ -207,6 +217,14 @@ public static class EffectChain
         public T setScale(float x, float y)
         {
             effect.@object!.LocalScale = new(x, y);
+            return effect;
+        }
+
+        /// <summary>Puts it into the actor's layer, before his body.</summary>
+        public T sortWith(ActorObj actor)
+        {
+            effect.setSortingLayer(actor.Bhv!.SortingLayerName ?? SortingLayer.StageUnit);
+            effect.setSortingOrder(actor.Bhv.SortingOrderMax);
             return effect;
         }
 

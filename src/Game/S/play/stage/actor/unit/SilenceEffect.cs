@@ -25,21 +25,17 @@ public sealed class SilenceEffect : StatusEffect
     protected override void onStart()
     {
         base.onStart();
-        if (owner is ISpellCaster caster) token = caster.silence();
-        var view = owner!.Bhv!;
+        var unit = owner!;
+        if (unit is ISpellCaster caster) token = caster.silence();
         sign = PlayBhv.StageBhv.SprFx.play("status_effect/silence").setFinishOnAniEnd(false)
-            .follow(owner).setOffset(0, view.Size.Y * Height, -1);
-        if (view.SortingLayerName is { } layer) sign.setSortingLayer(layer);
-        sign.setSortingOrder(view.SortingOrderMax);
+            .follow(unit).setOffset(0, unit.Bhv!.Size.Y * Height, -1).sortWith(unit);
         sign.show();
     }
 
     protected override void onEnd()
     {
         base.onEnd();
-        // The stage may have ended the effect meanwhile and given it to somebody else.
-        if (sign?.isFollowing(owner!) == true) sign.wither();
-        sign = null;
+        EffectEntity.release(ref sign, owner)?.wither();
         if (owner is ISpellCaster caster) caster.endSilence(token);
         token = 0;
     }

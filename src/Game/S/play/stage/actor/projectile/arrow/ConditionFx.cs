@@ -19,29 +19,17 @@ public struct ConditionFx
         this.unit = unit;
         var view = unit.Bhv!;
         effect = PlayBhv.StageBhv.SprFx.grow(name).setFinishOnAniEnd(false).follow(unit)
-            .setOffset(0, view.Size.Y * height, -1).setScale(view.Size.X * size, view.Size.Y * size);
-        effect.setSortingLayer(view.SortingLayerName ?? SortingLayer.StageUnit);
-        effect.setSortingOrder(view.SortingOrderMax);
+            .setOffset(0, view.Size.Y * height, -1).setScale(view.Size.X * size, view.Size.Y * size).sortWith(unit);
         effect.show();
     }
 
-    public void hide()
-    {
-        if (taken is { } shown) shown.wither();
-        effect = null;
-    }
+    public void hide() => EffectEntity.release(ref effect, unit)?.wither();
 
     /// <summary>It bursts instead of sinking to the ground.</summary>
     public void shatter(string burst)
     {
-        if (taken is { } shown)
-        {
-            PlayBhv.StageBhv.SprFx.play(burst).placeAt(shown.position).setScale(shards, shards).show();
-            shown.finish();
-        }
-        effect = null;
+        if (EffectEntity.release(ref effect, unit) is not { } shown) return;
+        PlayBhv.StageBhv.SprFx.play(burst).placeAt(shown.position).setScale(shards, shards).show();
+        shown.finish();
     }
-
-    /// <summary>The stage may have ended the effect meanwhile and given it to somebody else.</summary>
-    readonly SpriteEffect? taken => effect?.isFollowing(unit!) == true ? effect : null;
 }

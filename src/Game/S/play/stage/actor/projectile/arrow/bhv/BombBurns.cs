@@ -53,11 +53,7 @@ public sealed class BombBurns : ArrowBhv
         putOut();
     }
 
-    void putOut()
-    {
-        if (groundEffect is { } fire && fire.isFollowing(ArrowObj)) fire.wither();
-        groundEffect = null;
-    }
+    void putOut() => EffectEntity.release(ref groundEffect, ArrowObj)?.wither();
 }
 
 /// <summary>The monster stands in one or more fires. It takes more damage from all hits.</summary>

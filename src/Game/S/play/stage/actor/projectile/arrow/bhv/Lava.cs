@@ -15,10 +15,7 @@ public sealed class Lava : SplashArrow
     {
         if (hitFxEnabled)
         {
-            var view = target.Bhv!;
-            var effect = takeEffect(look.Burst).placeAt(target.x, 0, target.lane).setOffset(0, 0, -2);
-            effect.setSortingLayer(view.SortingLayerName ?? SortingLayer.StageUnit);
-            effect.setSortingOrder(view.SortingOrderMax);
+            var effect = takeEffect(look.Burst).placeAt(target.x, 0, target.lane).setOffset(0, 0, -2).sortWith(target);
             if (isErupting) effect.setScale(1.2f, 1.2f).setColor(PaperTints.effect(eruptionTint));
             effect.show();
         }

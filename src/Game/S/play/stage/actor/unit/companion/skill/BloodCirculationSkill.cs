@@ -59,9 +59,7 @@ public sealed class BloodCirculationSkill : CompanionSkill
     internal void removeBoost()
     {
         detach();
-        // The stage may have ended the effect meanwhile and given it to somebody else.
-        if (shown?.isFollowing(companion) == true) shown.finish();
-        shown = null;
+        EffectEntity.release(ref shown, companion)?.finish();
     }
 
     /// <summary>Descriptions stay as they are.</summary>

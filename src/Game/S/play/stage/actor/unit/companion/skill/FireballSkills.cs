@@ -50,12 +50,7 @@ public abstract class ThrowingSkill : CompanionSkill
         if (gathering.isFollowing(companion)) gathering.setScale(size, size);
     }
 
-    protected override void onCastEnd()
-    {
-        // The stage may have ended the effect meanwhile and given it to somebody else.
-        if (gathering?.isFollowing(companion) == true) gathering.finish();
-        gathering = null;
-    }
+    protected override void onCastEnd() => EffectEntity.release(ref gathering, companion)?.finish();
 
     protected override void onFireBegin() => figure.Happened += onAnimationEvent;
 

@@ -62,11 +62,8 @@ public sealed class PriestCurseEffect : StatusEffect
         var unit = owner!;
         unit.damageTakenMods.remove(ref amplifyHandle);
         (unit as MonsterObj)?.speed.speedFactors.remove(ref slowHandle);
-        // The stage may have ended the effect meanwhile and given it to somebody else.
-        if (sign?.isFollowing(unit) == true) sign.finish();
-        sign = null;
-        if (feathers?.isFollowing(unit) == true) feathers.wither();
-        feathers = null;
+        EffectEntity.release(ref sign, unit)?.finish();
+        EffectEntity.release(ref feathers, unit)?.wither();
     }
 
     /// <summary>Each tick may be a critical hit. The monster's shield doesn't help.</summary>

@@ -19,24 +19,12 @@ static class SkillFx
     /// <summary>Moves with the unit, in its layer.</summary>
     public static SpriteEffect hang(string effect, UnitObj unit, float height, float lane)
     {
-        var hung = PlayBhv.StageBhv.SprFx.play(effect).follow(unit).setOffset(0, height, lane);
-        hung.sortWith(unit);
+        var hung = PlayBhv.StageBhv.SprFx.play(effect).follow(unit).setOffset(0, height, lane).sortWith(unit);
         hung.show();
         return hung;
     }
 
     /// <summary>Follows the unit's middle, in its layer.</summary>
-    public static T over<T>(this T effect, UnitObj unit, Vector2 size) where T : EffectEntity
-    {
-        var view = unit.Bhv!;
-        effect.follow(unit).setOffset(0, view.Size.Y * 0.5f, -1).setScale(size.X, size.Y);
-        effect.sortWith(unit);
-        return effect;
-    }
-
-    public static void sortWith(this EffectEntity effect, UnitObj unit)
-    {
-        effect.setSortingLayer(unit.Bhv!.SortingLayerName ?? SortingLayer.StageUnit);
-        effect.setSortingOrder(unit.Bhv.SortingOrderMax);
-    }
+    public static T over<T>(this T effect, UnitObj unit, Vector2 size) where T : EffectEntity =>
+        effect.follow(unit).setOffset(0, unit.Bhv!.Size.Y * 0.5f, -1).setScale(size.X, size.Y).sortWith(unit);
 }

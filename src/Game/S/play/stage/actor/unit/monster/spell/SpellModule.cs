@@ -32,14 +32,8 @@ struct SpellAura(string name)
     public static void preload(string name) => PreloadQueue<FxSprDefine>.add(name);
 
     /// <summary>Before the monster, which it covers.</summary>
-    public static SpriteEffect hang(string name, MonsterObj monster, Vector3 offset, float size)
-    {
-        var view = monster.Bhv!;
-        var effect = PlayBhv.StageBhv.SprFx.play(name).follow(monster).setOffset(offset).setScale(size, size);
-        if (view.SortingLayerName is { } layer) effect.setSortingLayer(layer);
-        effect.setSortingOrder(view.SortingOrderMax);
-        return effect;
-    }
+    public static SpriteEffect hang(string name, MonsterObj monster, Vector3 offset, float size) =>
+        PlayBhv.StageBhv.SprFx.play(name).follow(monster).setOffset(offset).setScale(size, size).sortWith(monster);
 
     /// <param name="size">0 for one that <see cref="resize"/> lets grow.</param>
     public void show(MonsterObj monster, Vector3 offset, float size, Color color)
@@ -58,12 +52,8 @@ struct SpellAura(string name)
     /// <param name="atOnce">Something else takes its place.</param>
     public void finish(MonsterObj monster, bool atOnce = false)
     {
-        // The stage may have taken the effect away already and given it to somebody else.
-        if (effect?.isFollowing(monster) == true)
-        {
-            if (atOnce) effect.finish();
-            else effect.wither();
-        }
-        effect = null;
+        var shown = EffectEntity.release(ref effect, monster);
+        if (atOnce) shown?.finish();
+        else shown?.wither();
     }
 }
