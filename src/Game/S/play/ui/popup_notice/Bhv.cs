@@ -9,6 +9,9 @@ public sealed class Bhv : UiBhv
     /// <summary>Notices at the lower edge leave room for the arrows with which a tutorial points at the menu.</summary>
     const float overArrows = 40;
 
+    /// <summary>An open window hides the menu, and there notices cover the least of it.</summary>
+    const float overMenu = 62;
+
     internal Bhv()
     {
         Layout = new("Layout") { Children = [Con = new()] };
@@ -35,7 +38,11 @@ public sealed class Bhv : UiBhv
         var place = position is < NoticePosition.bottom_left or > NoticePosition.top_right
             ? default
             : new Vector2(((int)position % 3) switch { 0 => LeftTop.X, 1 => Center.X, _ => RightBottom.X }, position < NoticePosition.top_left ? RightBottom.Y : LeftTop.Y);
-        if (position is >= NoticePosition.bottom_left and <= NoticePosition.bottom_right && PlayBhv.Inst?.TutorialCtrl?.currentRunner != null) place.Y += overArrows;
+        if (position is >= NoticePosition.bottom_left and <= NoticePosition.bottom_right)
+        {
+            if (PlayBhv.UIBhv?.Popup.isWorking == true) place.Y -= overMenu;
+            else if (PlayBhv.Inst?.TutorialCtrl?.currentRunner != null) place.Y += overArrows;
+        }
         Layout.LocalPosition = new(place, Layout.LocalPosition.Z);
     }
 
