@@ -30,8 +30,14 @@ public sealed class RewardCtrl
         user.wallet.addGold(amount);
         if (PlayBhv.UIBhv is { } ui)
         {
-            ui.Top.StatusBar.GainGold.play(amount);
-            if (ui.Popup is { isWorking: true, StatusBar.isShown: true }) ui.Popup.StatusBar.GainGold.play(amount);
+            if (ui.Center.ResourceRoulette is { Board: var board }) board.tellGain(amount, show);
+            else show();
+
+            void show()
+            {
+                ui.Top.StatusBar.GainGold.play(amount);
+                if (ui.Popup is { isWorking: true, StatusBar.isShown: true }) ui.Popup.StatusBar.GainGold.play(amount);
+            }
         }
         eventRouletteGoldGained?.Invoke(amount);
     }

@@ -14,6 +14,9 @@ public sealed class Bhv : SystemBhv
     /// <summary>Seconds in which the player may still close the window and send nothing.</summary>
     const float delay = 1;
 
+    /// <summary>What would make the report more useful. It can be sent as it is.</summary>
+    readonly Label noWords, noAddress;
+
     ReportState state;
     int reasonId;
     Action? completed;
@@ -26,6 +29,8 @@ public sealed class Bhv : SystemBhv
             ReasonText = Style.title("", 180, 104, 14, width: 440),
             UserContactInput = Style.input(new(180, 120, 440, 32), ("ui", 40001, "Your address, if you want an answer"), 64),
             DescInput = Style.input(new(180, 160, 440, 160), ("ui", 40002, "What happened?"), 1000, multiLine: true),
+            noWords = Style.text(("ui", 40014, "A few words help us find it."), 180, 332, 11, Ink.Soft, width: 340),
+            noAddress = Style.text(("ui", 40013, "Without your e-mail we can't answer."), 180, 332, 11, Ink.Soft, width: 340),
             DescLimit = Style.text("{c} / {m}", 620, 332, 10, Ink.Soft, TextAlign.Right, 100).format(),
             SendTransferSize = Style.text(("ui", 40003, "Sends {v} of saved games"), 180, 366, 11, Ink.Soft, width: 250).format(),
             SendButton = Style.button(Card.moss, ("ui", 40004, "Send"), new(474, 344, 146, 44), 16),
@@ -85,6 +90,8 @@ public sealed class Bhv : SystemBhv
         WaitingMessage.Node.Active = state == ReportState.idle && !isSending && service.isWaiting;
         Sending.Active = isSending;
         SendFailed.Active = state == ReportState.send_failed;
+        noWords.Active = DescInput.Text.Length == 0;
+        noAddress.Active = !noWords.Active && UserContactInput.Text.Length == 0;
         if (!mayWrite) showWait(service.waitLeftMs);
     }
 

@@ -39,7 +39,7 @@ public sealed class Bhv : UiBhv
     RouletteElement? shownElement, outcome;
     float rollTimer;
     int rollIndex;
-    Action? clickCallback;
+    Action? clickCallback, whenStill;
 
     internal Bhv()
     {
@@ -139,6 +139,21 @@ public sealed class Bhv : UiBhv
         return this;
     }
 
+    /// <summary>What is in the purse already, though the wheel hasn't told it yet.</summary>
+    public BigInt UntoldGold { get; private set; }
+
+    /// <summary>Keeps a gain that would give the outcome away until the wheel stands.</summary>
+    public void tellGain(BigInt gold, Action tell)
+    {
+        if (!wheel.IsTurning)
+        {
+            tell();
+            return;
+        }
+        UntoldGold = gold;
+        whenStill = tell;
+    }
+
     public Bhv updateSeconds(float seconds)
     {
         Seconds.Active = true;
@@ -206,7 +221,7 @@ public sealed class Bhv : UiBhv
         switch (next)
         {
             case BoardState.none:
-                (shownElement, outcome, clickCallback, rollTimer, rollIndex) = (null, null, null, 0, 0);
+                (shownElement, outcome, clickCallback, whenStill, UntoldGold, rollTimer, rollIndex) = (null, null, null, null, 0, 0, 0);
                 hideSeconds();
                 break;
             case BoardState.active_rolling:
@@ -230,6 +245,8 @@ public sealed class Bhv : UiBhv
         scraps.play();
         SoundManager.Inst.stopFx(SoundId.Roulette);
         SoundManager.Inst.playFx(SoundId.WheelStops);
+        UntoldGold = 0;
+        whenStill?.Invoke();
         updateUI();
     }
 }

@@ -12,7 +12,8 @@ public abstract class Resource : AbsNumber
 
 public sealed class Gold : Resource
 {
-    protected override BigInt numberValue => wallet.getGold();
+    /// <summary>Without what a turning wheel has still to tell.</summary>
+    protected override BigInt numberValue => wallet.getGold() - (PlayBhv.UIBhv?.Center.ResourceRoulette?.Board.UntoldGold ?? 0);
 }
 
 public sealed class Gem : Resource
