@@ -9,16 +9,26 @@ public class FloorTests
 
     static readonly Dictionary<short, OpCode> opCodes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
 
+    static IEnumerable<(Type type, Type named)> namings =>
+        from type in typeof(Assets.G.GameGlobal).Assembly.GetTypes()
+        from named in namedBy(type).SelectMany(parts).Distinct()
+        select (type, named);
+
     /// <summary>The rooms below these are a project of their own, which the compiler watches.</summary>
     [Fact]
     public void No_room_of_the_game_names_one_above_it()
     {
-        var upward =
-            from type in typeof(Assets.G.GameGlobal).Assembly.GetTypes()
-            from named in namedBy(type).SelectMany(parts).Distinct()
-            where floor(type) >= 0 && floor(named) > floor(type)
-            select $"{type} names {named}";
-        Assert.Empty(upward);
+        Assert.Empty(namings.Where(naming => floor(naming.type) >= 0 && floor(naming.named) > floor(naming.type)).Select(naming => $"{naming.type} names {naming.named}"));
+    }
+
+    /// <summary>It raises events, and tells the screens of its modes.</summary>
+    [Fact]
+    public void The_stage_names_nothing_of_the_interface()
+    {
+        const string stage = "Assets.S.play.stage", ui = "Assets.S.play.ui";
+        Assert.Empty(namings.Where(naming => isIn(naming.type, stage) && isIn(naming.named, ui)).Select(naming => $"{naming.type} names {naming.named}"));
+
+        static bool isIn(Type type, string room) => type.Namespace is { } space && (space == room || space.StartsWith(room + "."));
     }
 
     static int floor(Type type) => type.Namespace?.Split('.') is ["Assets", var room, ..] ? Array.IndexOf(floors, room) : -1;

@@ -21,8 +21,7 @@ public enum CompanionPlace
 /// </summary>
 public sealed class CompanionCtrl
 {
-    const int cantEnter = 89744596, hourglass = 501, risenTitle = 100201, risenText = 100202;
-    const float noticeSeconds = 3;
+    const int cantEnter = 89744596;
 
     /// <summary>Of the first companion, and how much nearer to the hero and lower on the ground each next one stands.</summary>
     const float firstOffset = 120, offsetStep = 30, laneStep = 40;
@@ -30,12 +29,14 @@ public sealed class CompanionCtrl
     readonly CompanionSection section = UserDataHolder.current!.companions;
     readonly List<CompanionObj> list = [];
     readonly Queue<(string Name, long Levels)> notices = [];
-    readonly CompanionEquipRowHandle noticeIcon = new(hourglass);
 
     internal CompanionCtrl()
     {
         foreach (var companion in section.getCompanions()) companion.autoLevel.levelsGained += onLevelsGained;
     }
+
+    /// <summary>Somebody's name, and how many levels he has gained by practising alone. Raised when there is room for a notice.</summary>
+    public event Action<string, long>? risen;
 
     /// <summary>In the order of the formation, each once. Walk them by index.</summary>
     public IReadOnlyList<CompanionObj> companions => list;
@@ -138,7 +139,11 @@ public sealed class CompanionCtrl
     {
         for (var i = 0; i < list.Count; i++) list[i].update(dt);
         removeReleased();
-        if (notices.Count > 0 && PlayBhv.Inst!.NoticeCtrl is { isReady: true, isWorking: false }) showNotice();
+        if (notices.Count > 0 && PlayBhv.Inst!.NoticeCtrl is { isReady: true, isWorking: false })
+        {
+            var (name, levels) = notices.Dequeue();
+            risen?.Invoke(name, levels);
+        }
         section.tickAutoLevel();
     }
 
@@ -170,12 +175,4 @@ public sealed class CompanionCtrl
     }
 
     void onLevelsGained(Companion companion, long levels) => notices.Enqueue((companion.info.textRow?.name ?? "", levels));
-
-    void showNotice()
-    {
-        var (name, levels) = notices.Dequeue();
-        var notice = PlayBhv.Inst!.NoticeCtrl.noticeCon().showMsgWithDynamicIcon(noticeSeconds);
-        if (noticeIcon.icon is { } icon) notice.modelIcon(icon);
-        notice.desc(risenText).descAssignFree("u", levels.ToString()).title(risenTitle).titleAssignFree("c", name).updateUI();
-    }
 }

@@ -15,19 +15,7 @@ public static class StageReset
         NamedResCache<MercenSprDefine>.releaseAll();
     }
 
-    public static void hideModeUI()
-    {
-        stage.Director.current?.screen?.end();
-        if (PlayBhv.UIBhv is not { } ui) return;
-        ui.Top.hideModePanels();
-        ui.hideTargetMonster();
-        ui.Center.HeroSpellQuickSlot.hide();
-        ui.Center.NormalVictory.hide();
-        ui.Center.NormalRewards.hide();
-        ui.Center.Defeat.hide();
-        ui.Center.DefeatWithFarmingHelp.hide();
-        ui.Bottom.MonsterLevel.hide();
-    }
+    public static void hideModeUI() => stage.Director.current?.screen?.end();
 
     public static void finishCoins()
     {

@@ -200,7 +200,7 @@ public sealed class PlayUiTests : IDisposable
         var board = ui.Top.DungeonStage;
         var left = 0;
         world.step(2);      // the first mode begins and clears the screen
-        ui.Top.hideModePanels();
+        ui.Top.NormalStage.hide();
         board.show();
         board.basementFloorIdx(14).waveCount(7, 10).iteration(2, 5).onExitClicked(() => left++);
         Assert.Equal((said("ui.dungeon", 30001, ("v", 14)), "7 / 10", said("ui.play", 201, ("c", 2), ("m", 5))), (board.Title.Text, board.Desc.Text, board.Iteration.Label.Text));

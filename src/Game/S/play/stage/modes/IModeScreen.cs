@@ -2,6 +2,9 @@ using Assets.S.play.stage.actor.unit.monster;
 
 namespace Assets.S.play.stage.modes;
 
+/// <summary>What a victory pays, or a life that ends.</summary>
+public readonly record struct Winnings(BigInt gold = default, BigInt people = default, long influence = 0, BigInt souls = default);
+
 /// <summary>
 /// Shows the player a mode. The mode tells it what happens and never asks it anything, so the fight goes the same
 /// without one.
@@ -21,10 +24,13 @@ public interface IModeScreen
     /// <param name="alsoBottom">Monsters come one at a time here.</param>
     void showTarget(MonsterObj? monster, bool alsoBottom);
 
-    void won(BigInt gold, BigInt people, long influence);
+    void won(in Winnings prize);
 
     void lost();
 
     /// <param name="id">A row of the notices' texts.</param>
     void notice(int id);
+
+    /// <summary>The mode can't begin after all, for this reason.</summary>
+    void refuse(int code);
 }

@@ -31,7 +31,7 @@ public abstract class ModePart : RunCycle<StageMode>
     }
 
     /// <summary>Monsters beaten since the last rest.</summary>
-    public int killCount { get; protected set; }
+    public int killCount { get; private set; }
 
     public int spawnCount { get; private set; }
 

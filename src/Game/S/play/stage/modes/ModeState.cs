@@ -13,8 +13,6 @@ public static class ModeStateId
 /// <summary>A phase of a mode. The panels are refreshed whenever one begins or ends.</summary>
 public abstract class ModeState<TMode> : State where TMode : StageMode
 {
-    protected static PlayUi? ui => PlayBhv.UIBhv;
-
     protected static StageBhv stage => PlayBhv.StageBhv;
 
     protected static HeroLogic heroObj => stage.HeroObj;
@@ -95,6 +93,21 @@ public abstract class ReadyState<TMode> : ModeState<TMode> where TMode : StageMo
     }
 }
 
+/// <summary>A place on the road, into which the hero walks.</summary>
+public abstract class RoadReadyState<TMode, TPart>(string music) : ReadyState<TMode> where TMode : SingleWaveMode<TPart> where TPart : ModePart, new()
+{
+    protected override void build()
+    {
+        stage.loadBg(mode.placeName);
+        stage.Screen.fadeIn(0, 1);
+        setupStage(0, 100, -20);
+        setupCompanions(CompanionPlace.summonPlaced);
+        mode.mainPart.toWait();
+        mode.mainPart.spawnTable.preloadCandidates();
+        SoundManager.Inst.bgm.playMusic(music, 0.5f, destroyOld: false);
+    }
+}
+
 /// <summary>The hero fights.</summary>
 public abstract class BattleState<TMode> : ModeState<TMode> where TMode : StageMode
 {
@@ -154,15 +167,9 @@ public abstract class DefeatState<TMode> : ModeState<TMode> where TMode : StageM
     const float seconds = 6;
 
     protected DefeatState() => beginBuild()
-        .addTrigger(2.5f, showDefeat)
+        .addTrigger(2.5f, () => mode.screen?.lost())
         .addTrigger(5.5f, () => stage.Screen.fadeOut(0, 1))
         .endBuild();
-
-    void showDefeat()
-    {
-        if (mode.screen != null) mode.screen.lost();
-        else ui?.Center.Defeat.showWithAni();
-    }
 
     protected virtual void goOn()
     {

@@ -91,8 +91,7 @@ public abstract class StageMode(int id, Director director) : RunCycle<Director>(
     public bool showTargetMonster(MonsterObj? monster, bool alsoBottom)
     {
         if (monster != null && (monster.isDead || !monster.isRunning || monster.targetMark.marked)) return false;
-        if (screen != null) screen.showTarget(monster, alsoBottom);
-        else PlayBhv.UIBhv?.updateTargetMonster(monster, alsoBottom);
+        screen?.showTarget(monster, alsoBottom);
         return true;
     }
 

@@ -26,14 +26,25 @@ abstract class ModeScreen<TMode>(PlayUi ui, TMode mode) : IModeScreen where TMod
 
     public void showTarget(MonsterObj? monster, bool alsoBottom) => ui.updateTargetMonster(monster, alsoBottom);
 
-    public void won(BigInt gold, BigInt people, long influence)
+    public virtual void won(in Winnings prize)
     {
         ui.Center.NormalVictory.showWithAni();
-        ui.Center.NormalRewards.gold(gold).population(people).influence(influence).showWithAni();
-        ui.Top.StatusBar.GainGold.play(gold);
+        ui.Center.NormalRewards.gold(prize.gold).population(prize.people).influence(prize.influence).showWithAni();
+        ui.Top.StatusBar.GainGold.play(prize.gold);
     }
 
     public virtual void lost() => ui.Center.Defeat.showWithAni();
 
     public void notice(int id) => PlayBhv.Inst!.NoticeCtrl.showMsg(id);
+
+    public void refuse(int code) => PlayBhv.Inst!.NoticeCtrl.showResultOrLimit(code);
+
+    /// <summary>Its button is there while there is something to follow.</summary>
+    protected void refreshAutoCamera(ILongField field)
+    {
+        var button = ui.Top.AutoCamera;
+        if (!field.isFieldOpen) button.hide();
+        else if (!button.isShown) button.onButtonClicked(field.toggleAutoCamera).show();
+        button.activate(field.autoCamera);
+    }
 }

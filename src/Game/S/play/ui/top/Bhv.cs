@@ -27,14 +27,4 @@ public sealed class Bhv : Component
     public dungeon_stage.Bhv DungeonStage { get; }
 
     public auto_camera.Bhv AutoCamera { get; }
-
-    public void hideModePanels()
-    {
-        NormalStage.ProgressMode.hide();
-        NormalStage.FarmingMode.hide();
-        NormalStage.hide();
-        DefenseTownStage.hide();
-        DungeonStage.hide();
-        AutoCamera.hide();
-    }
 }

@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.S.play.stage.modes;
 
 namespace Tests.S.play.stage.modes;
@@ -21,6 +22,32 @@ public class DirectorTests : IDisposable
         Assert.Equal((true, 1, false), (PlayedScene.Progress.isRunning, PlayedScene.Progress.progressIndex, director.isInBattleState));
         Assert.Empty(PlayedScene.Stage.MonsterCtrl.active.items);
         Assert.False(PlayedScene.Stage.BF.isActive);
+    }
+
+    [Fact]
+    public void Every_mode_is_won_and_lost_without_a_screen()
+    {
+        scene.begin(300);
+        var (director, user) = (StrongHero.Director, PlayedScene.User);
+        foreach (var mode in director.modes) mode.screen = null;
+        scene.fightUntil(() => user.stage.stageProgress.clearedStage == 301);
+        play(director.startFarmingMode(5), () => director.farmingMode.waveCount == 1);
+        play(director.startTownDefenseMode(), () => user.town.influence == 2);
+        foreach (var row in GameTableRegistry.Inst.d111.rows)
+            play(director.startDungeon(row.id, null, 1), () => director.findDungeonMode(row.id)!.currentFloor == 2);
+        user.reincarnation.addPendingSouls(7);
+        play(director.startReincarnationMode(), () => user.reincarnation.reincarnationCount == 1);
+
+        void play(int code, Func<bool> isWon)
+        {
+            Assert.Equal(ResultCode.Success, code);
+            scene.fightUntil(isWon);
+            scene.fightUntil(() => director.isInBattleState);
+            StrongHero.fall();
+            scene.stepUntil(() => !director.isInBattleState, 2);
+            director.startProgressMode();
+            scene.fightUntil(() => director is { isProgressMode: true, isInBattleState: true });
+        }
     }
 
     [Fact]

@@ -1,7 +1,6 @@
 using Assets.game.stage;
 using Assets.game.tables;
 using Assets.game.user;
-using DungeonBar = Assets.S.play.ui.top.dungeon_stage.Bhv;
 
 namespace Assets.S.play.stage.modes.dungeon;
 
@@ -69,19 +68,9 @@ public abstract class DungeonMode : StageMode
             stateMch!.change(ModeStateId.Ready);
             return;
         }
-        PlayBhv.Inst!.NoticeCtrl.showResultOrLimit(code);
+        screen?.refuse(code);
         owner!.startProgressMode();
         stateMch!.stop();
-    }
-
-    public override void refreshUI()
-    {
-        base.refreshUI();
-        if (PlayBhv.UIBhv is not { } ui) return;
-        var bar = ui.Top.DungeonStage;
-        if (entry.repeatCount > 1 && bar.isShown) bar.iteration(entry.repetition, entry.repeatCount);
-        refreshBar(bar);
-        bar.updateUI();
     }
 
     /// <summary>The next of several runs, or the road again.</summary>
@@ -100,9 +89,6 @@ public abstract class DungeonMode : StageMode
             ms(wallClockSinceRunStart), ms(runStartTicks), ms(runStartTicks + wallClockSinceRunStart));
         owner!.startProgressMode();
     }
-
-    /// <summary>Shows floor and progress.</summary>
-    protected abstract void refreshBar(DungeonBar bar);
 
     /// <summary>A run begins; the monsters of <see cref="stageDef"/> can be listed.</summary>
     protected abstract void onPlaceChosen(MonsterGroupRowHandle place);
@@ -123,11 +109,6 @@ public abstract class DungeonMode : StageMode
         floor.set(Math.Max(currentFloor, dungeonObj.levelComponent.getSelectedFloor()));
         haul.begin();
         onPlaceChosen(stageDef = new(id));
-        if (PlayBhv.UIBhv is { } ui)
-        {
-            ui.Center.HeroSpellQuickSlot.show();
-            ui.Top.DungeonStage.show();
-        }
         stateMch!.change(DungeonEntryState.Id);
     }
 
@@ -142,12 +123,6 @@ public abstract class DungeonMode : StageMode
         base.onEndFinish();
         PlayBhv.StageBhv.CompanionCtrl.clearFlags(CompanionPlace.dungeonPlaced);
         startRankJob();
-    }
-
-    protected static void showWaves(DungeonBar bar, bool isPlaying, int count, int limit)
-    {
-        if (isPlaying) bar.waveCount(count, limit);
-        else bar.desc("").progress(0);
     }
 
     static long ms(long ticks) => ticks / TimeSpan.TicksPerMillisecond;

@@ -3,41 +3,36 @@ using Assets.Lib.sound;
 namespace Assets.S.play.stage.modes.dungeon;
 
 /// <summary>A dungeon whose floors are longer than the view: monsters walk in from afar, and the camera follows the fight.</summary>
-public abstract class LongDungeonMode(int id, Director director) : DungeonMode(id, director)
+public abstract class LongDungeonMode(int id, Director director) : DungeonMode(id, director), ILongField
 {
+    public bool isFieldOpen { get; private set; }
+
+    public bool autoCamera => dungeonObj.levelComponent.autoCamera;
+
     /// <summary>The phase between two floors.</summary>
     internal abstract int nextFloorState { get; }
 
     internal abstract bool isFloorCleared { get; }
 
-    /// <summary>Puts the parts that bring monsters to rest, ready for the present floor.</summary>
-    internal abstract void prepareParts();
+    /// <summary>Monsters will come to the present floor.</summary>
+    internal void openFloor()
+    {
+        prepareParts();
+        isFieldOpen = true;
+    }
+
+    internal void closeFloor() => isFieldOpen = false;
 
     internal abstract void runParts();
 
     internal virtual void preloadMonsters() { }
 
-    /// <summary>Shows or hides what only matters while monsters come.</summary>
-    internal virtual void showFloorPanels(bool on)
-    {
-        if (PlayBhv.UIBhv is not { } ui) return;
-        if (on) ui.Top.AutoCamera.onButtonClicked(toggleAutoCamera).show();
-        else ui.Top.AutoCamera.hide();
-    }
-
     protected override bool isFarewell => base.isFarewell || stateMch!.isCurrent(nextFloorState);
 
-    public override void refreshUI()
-    {
-        base.refreshUI();
-        PlayBhv.UIBhv?.Top.AutoCamera.activate(dungeonObj.levelComponent.autoCamera);
-    }
+    /// <summary>Puts the parts that bring monsters to rest, ready for the present floor.</summary>
+    protected abstract void prepareParts();
 
-    protected override void onEndRun()
-    {
-        base.onEndRun();
-        PlayBhv.UIBhv?.Top.AutoCamera.onButtonClicked(null);
-    }
+    protected override void onRunReset() => closeFloor();
 }
 
 public abstract class LongDungeonReadyState<TMode> : DungeonReadyState<TMode> where TMode : LongDungeonMode
@@ -52,9 +47,8 @@ public abstract class LongDungeonReadyState<TMode> : DungeonReadyState<TMode> wh
         letHeroWalkIn();
         setupDungeonCompanions();
         setLongField(mode);
-        mode.prepareParts();
+        mode.openFloor();
         mode.preloadMonsters();
-        mode.showFloorPanels(true);
         SoundManager.Inst.bgm.playMusic("bgm-farming", 0.5f, destroyOld: false);
     }
 }
@@ -67,19 +61,19 @@ public abstract class LongDungeonBattleState<TMode> : DungeonBattleState<TMode> 
     {
         base.onBegin();
         mode.runParts();
-        applyAutoCamera(mode.dungeonObj.levelComponent.autoCamera);
+        applyAutoCamera(mode.autoCamera);
     }
 
     protected override void onUpdate()
     {
         base.onUpdate();
-        applyAutoCamera(mode.dungeonObj.levelComponent.autoCamera);
+        applyAutoCamera(mode.autoCamera);
     }
 
     protected override void onEnd()
     {
         base.onEnd();
-        mode.showFloorPanels(false);
+        mode.closeFloor();
     }
 }
 
@@ -96,7 +90,6 @@ public abstract class LongDungeonNextState<TMode> : DungeonNextState<TMode> wher
     protected override void onFloorOpened()
     {
         stage.DirCamera.setPosition(0);
-        mode.prepareParts();
-        mode.showFloorPanels(true);
+        mode.openFloor();
     }
 }

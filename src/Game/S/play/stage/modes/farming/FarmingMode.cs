@@ -74,12 +74,6 @@ public sealed class FarmingMode : SingleWaveMode<FarmingWavePart>
         goToPlace(stageIdFor(waveCounter));
     }
 
-    public override void refreshUI()
-    {
-        base.refreshUI();
-        PlayBhv.UIBhv?.Top.NormalStage.FarmingMode.waveCount(mainPart.spawnCount, mainPart.spawnLimit).updateUI();
-    }
-
     protected override void onBeginWait()
     {
         base.onBeginWait();
@@ -90,12 +84,6 @@ public sealed class FarmingMode : SingleWaveMode<FarmingWavePart>
     {
         base.onBeginRun();
         setFarmLevel(Math.Clamp(requestedLevel, 1, maxFarmLevel));
-        if (PlayBhv.UIBhv is { } ui)
-        {
-            ui.Center.HeroSpellQuickSlot.show();
-            ui.Top.NormalStage.show();
-            ui.Top.NormalStage.FarmingMode.show();
-        }
         stateMch!.change(ModeStateId.Ready);
     }
 

@@ -4,20 +4,13 @@ using Assets.Lib.sound;
 namespace Assets.S.play.stage.modes.farming;
 
 /// <summary>A new place, or another try after a defeat.</summary>
-public sealed class FarmingReadyState : ReadyState<FarmingMode>
+public sealed class FarmingReadyState() : RoadReadyState<FarmingMode, FarmingWavePart>("bgm-farming")
 {
     const int farmingHelp = 70001;
 
     protected override void build()
     {
-        stage.loadBg(mode.placeName);
-        stage.Screen.fadeIn(0, 1);
-        setupStage(0, 100, -20);
-        setupCompanions(CompanionPlace.summonPlaced);
-        mode.mainPart.toWait();
-        mode.mainPart.spawnTable.preloadCandidates();
-        SoundManager.Inst.bgm.playMusic("bgm-farming", 0.5f, destroyOld: false);
-        ui?.Top.NormalStage.FarmingMode.level(mode.monsterLevel).updateUI();
+        base.build();
         PlayBhv.Inst!.HelpTriggerCtrl.triggerOnStage(farmingHelp);
     }
 }

@@ -5,20 +5,7 @@ using Assets.S.play.stage.actor;
 
 namespace Assets.S.play.stage.modes.progress;
 
-/// <summary>A new place: the hero walks in.</summary>
-public sealed class ProgressReadyState : ReadyState<ProgressMode>
-{
-    protected override void build()
-    {
-        stage.loadBg(mode.placeName);
-        stage.Screen.fadeIn(0, 1);
-        setupStage(0, 100, -20);
-        setupCompanions(CompanionPlace.summonPlaced);
-        mode.mainPart.toWait();
-        mode.mainPart.spawnTable.preloadCandidates();
-        SoundManager.Inst.bgm.playMusic("bgm-normal", 0.5f, destroyOld: false);
-    }
-}
+public sealed class ProgressReadyState() : RoadReadyState<ProgressMode, ProgressWavePart>("bgm-normal");
 
 public sealed class ProgressBattleState : BattleState<ProgressMode>
 {
@@ -61,7 +48,7 @@ public sealed class ProgressVictoryState : ModeState<ProgressMode>
         var (town, wasFull) = (user.town, user.town.isPopulationFull);
         user.wallet.addGold(gold);
         var people = town.addPopulation(mode.populationReward);
-        mode.screen?.won(gold, people, 0);
+        mode.screen?.won(new(gold, people));
         user.requestSave(SaveReason.StageCleared);
         if (wasFull || !town.isPopulationFull) return;
         mode.screen?.notice(townIsFull);

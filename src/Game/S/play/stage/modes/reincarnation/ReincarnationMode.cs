@@ -23,9 +23,8 @@ public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Rein
     {
         base.onBeginRun();
         runTimer = 0;
-        // A curtain of the interface closes over the stage, which only gets dark behind it.
+        // Nearly: at black the house curtain would stand there closed at once.
         PlayBhv.StageBhv.Screen.fadeOut(0, nearlyBlack);
-        PlayBhv.UIBhv?.Center.NewLife.play(section.reincarnationCount + 2);
         SoundManager.Inst.bgm.stopMusic(0, destroyOld: false);
         SoundManager.Inst.playFx(SoundId.Reincarnation);
     }
@@ -46,13 +45,13 @@ public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Rein
         PlayBhv.Inst!.HelpTriggerCtrl.explainNewLife();
     }
 
-    static void executeReincarnation()
+    void executeReincarnation()
     {
         // Afterwards they are in the wallet.
         var souls = section.pendingSouls;
         section.reincarnate(result =>
         {
-            if (result.isSuccess) PlayBhv.UIBhv?.Top.StatusBar.GainSoul.play(souls);
+            if (result.isSuccess) screen?.won(new(souls: souls));
         });
     }
 }

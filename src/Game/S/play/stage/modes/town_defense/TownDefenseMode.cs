@@ -6,7 +6,7 @@ using Assets.S.play.stage.fx;
 namespace Assets.S.play.stage.modes.town_defense;
 
 /// <summary>Thirty monsters walk against the town. Hero, guards and companions hold them back; a victory raises the town's influence.</summary>
-public sealed class TownDefenseMode : SinglePartMode<TownDefensePart>
+public sealed class TownDefenseMode : SinglePartMode<TownDefensePart>, ILongField
 {
     const int goldShares = 54;
 
@@ -62,6 +62,10 @@ public sealed class TownDefenseMode : SinglePartMode<TownDefensePart>
         stageDef.buildSecondList();
     }
 
+    public bool isFieldOpen => stateMch!.getCurrentId() is ModeStateId.Ready or ModeStateId.Battle;
+
+    public bool autoCamera => townDefense.autoCamera;
+
     public void toggleAutoCamera() => townDefense.autoCamera = !townDefense.autoCamera;
 
     /// <summary>Puts a piece of scenery on the map, among the actors.</summary>
@@ -80,14 +84,6 @@ public sealed class TownDefenseMode : SinglePartMode<TownDefensePart>
         decorations.Clear();
     }
 
-    public override void refreshUI()
-    {
-        base.refreshUI();
-        if (PlayBhv.UIBhv is not { } ui) return;
-        ui.Top.DefenseTownStage.wave(mainPart.killCount, mainPart.spawnLimit).updateUI();
-        ui.Top.AutoCamera.activate(townDefense.autoCamera);
-    }
-
     protected override void onBeginWait()
     {
         base.onBeginWait();
@@ -100,17 +96,6 @@ public sealed class TownDefenseMode : SinglePartMode<TownDefensePart>
     {
         base.onBeginRun();
         prepareDefense();
-        if (PlayBhv.UIBhv is { } ui)
-        {
-            ui.Center.HeroSpellQuickSlot.show();
-            ui.Top.DefenseTownStage.show();
-        }
         stateMch!.change(ModeStateId.Ready);
-    }
-
-    protected override void onEndRun()
-    {
-        base.onEndRun();
-        PlayBhv.UIBhv?.Top.AutoCamera.onButtonClicked(null);
     }
 }

@@ -31,11 +31,6 @@ public sealed class TownDefenseReadyState : ReadyState<TownDefenseMode>
         setLongField(mode);
         mode.mainPart.toWait();
         mode.mainPart.prepareWave();
-        if (ui != null)
-        {
-            ui.Top.DefenseTownStage.monsterLevel(mode.monsterLevel).show();
-            ui.Top.AutoCamera.onButtonClicked(mode.toggleAutoCamera).show();
-        }
         SoundManager.Inst.bgm.playMusic("bgm-defense", 0.5f, destroyOld: false);
         SoundManager.Inst.playFx(SoundId.DefenseBegins);
         TownDefenseMode.townDefense.countRun();
@@ -62,19 +57,13 @@ public sealed class TownDefenseBattleState : BattleState<TownDefenseMode>
     {
         base.onBegin();
         mode.mainPart.toRun();
-        applyAutoCamera(TownDefenseMode.townDefense.autoCamera);
+        applyAutoCamera(mode.autoCamera);
     }
 
     protected override void onUpdate()
     {
         base.onUpdate();
-        applyAutoCamera(TownDefenseMode.townDefense.autoCamera);
-    }
-
-    protected override void onEnd()
-    {
-        base.onEnd();
-        ui?.Top.AutoCamera.hide();
+        applyAutoCamera(mode.autoCamera);
     }
 }
 
@@ -102,12 +91,7 @@ public sealed class TownDefenseVictoryState : ModeState<TownDefenseMode>
         var gold = mode.victoryGold;
         var user = UserDataHolder.current!;
         user.wallet.addGold(gold);
-        if (ui != null)
-        {
-            ui.Center.NormalVictory.showWithAni();
-            ui.Center.NormalRewards.gold(gold).influence(1).population(0).showWithAni();
-            ui.Top.StatusBar.GainGold.play(gold);
-        }
+        mode.screen?.won(new(gold, influence: 1));
         user.requestSave(SaveReason.TownDefended);
     }
 

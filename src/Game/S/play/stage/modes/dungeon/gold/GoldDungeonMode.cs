@@ -1,6 +1,5 @@
 using Assets.game.stage;
 using Assets.game.tables;
-using DungeonBar = Assets.S.play.ui.top.dungeon_stage.Bhv;
 
 namespace Assets.S.play.stage.modes.dungeon.gold;
 
@@ -38,7 +37,13 @@ public sealed class GoldDungeonMode : DungeonMode
 
     public int monstersPerFloor => stageWaves * roundSize;
 
-    static ui.center.Bhv? center => PlayBhv.UIBhv?.Center;
+    /// <summary>None until the wheel is spun.</summary>
+    public RouletteStep rouletteStep => roulette?.step ?? RouletteStep.none;
+
+    /// <summary>What the wheel has drawn in this run.</summary>
+    public RouletteSlot? prize { get; private set; }
+
+    GoldDungeonRouletteState? roulette => stateMch!.getCurrent() as GoldDungeonRouletteState;
 
     /// <summary>Locked, the gold that still comes in isn't counted.</summary>
     public GoldDungeonMode lockGold(bool on)
@@ -51,27 +56,19 @@ public sealed class GoldDungeonMode : DungeonMode
     public bool grantRoulette()
     {
         if (rewarded) return false;
-        var prize = goldDungeonObj.nextSlot();
+        prize = goldDungeonObj.nextSlot();
         if (prize != null) earned.set(prize.applyToGold(earnedGold));
         PlayBhv.Inst!.RewardCtrl.gainRouletteGold(earnedGold);
-        rewarded = true;
-        if (center?.ResourceRoulette is not { Board: var board }) return true;
-        if (prize != null) board.activeFixed(prize.id);
-        board.updateGold(earnedGold).updateUI();
-        return true;
+        return rewarded = true;
     }
+
+    /// <summary>The player has touched the wheel.</summary>
+    public void stopRoulette() => roulette?.stopWheel();
 
     public override void refreshUI()
     {
         base.refreshUI();
-        if (part.isRunning) showTargetMonster(stateMch!.isCurrent(GoldDungeonRouletteState.Id) ? null : part.lastMonster, true);
-        center?.ResourceRoulette?.Board.updateGold(earnedGold).updateUI();
-    }
-
-    protected override void refreshBar(DungeonBar bar)
-    {
-        bar.basementFloorIdx(currentFloor);
-        showWaves(bar, part.isRunning || part.isFinished, part.spawnCount, part.spawnLimit);
+        if (part.isRunning) showTargetMonster(roulette != null ? null : part.lastMonster, true);
     }
 
     protected override void onPlaceChosen(MonsterGroupRowHandle place)
@@ -79,8 +76,6 @@ public sealed class GoldDungeonMode : DungeonMode
         place.buildFirstList();
         place.buildSecondList();
         timedPart.spawnTable.beginFill().addWaveMonsters(place.secondList ?? []).endFill().chooseAll();
-        buildRoulette();
-        goldDungeonObj.slotsChanged += refreshRoulette;
         PlayBhv.Inst!.RewardCtrl.eventGoldGained += onStageGold;
     }
 
@@ -94,13 +89,12 @@ public sealed class GoldDungeonMode : DungeonMode
     {
         base.onEndFinish();
         timedPart.spawnTable.clear();
-        goldDungeonObj.slotsChanged -= refreshRoulette;
-        center?.destroyResourceRoulette();
     }
 
     protected override void onRunReset()
     {
         earned.set(0);
+        prize = null;
         rewarded = goldLocked = false;
     }
 
@@ -116,23 +110,5 @@ public sealed class GoldDungeonMode : DungeonMode
     void onStageGold(BigInt amount)
     {
         if (!rewarded && !goldLocked) earned.set(earnedGold + amount);
-    }
-
-    void buildRoulette()
-    {
-        if (center?.buildResourceRoulette() is not { } roulette) return;
-        roulette.resetElements().visibleProbTable(false).visibleBoard(true).show();
-        var wheel = goldDungeonObj.rewardComponent;
-        foreach (var slot in wheel.getEntries()) roulette.addElement(slot.id, slot.name, wheel.getChancePermille(slot.id));
-        roulette.Board.resTypeGold().inactive().show();
-    }
-
-    /// <summary>The hero's bonus has changed the prizes.</summary>
-    void refreshRoulette()
-    {
-        if (center?.ResourceRoulette is not { } roulette) return;
-        var wheel = goldDungeonObj.rewardComponent;
-        foreach (var slot in wheel.getEntries()) roulette.updateElement(slot.id, slot.name, wheel.getChancePermille(slot.id));
-        roulette.updateUI();
     }
 }

@@ -21,10 +21,14 @@ public sealed class GoldDungeonRouletteState : ModeState<GoldDungeonMode>
     const float dimmed = 0.7f;
 
     int realTime;
-    RouletteStep step;
     float stepTime;
 
-    static ui.center.resource_roulette.Bhv? roulette => ui?.Center.ResourceRoulette;
+    public RouletteStep step { get; private set; }
+
+    internal void stopWheel()
+    {
+        if (step == RouletteStep.rolling) setStep(RouletteStep.rewarded);
+    }
 
     protected override void onBegin()
     {
@@ -38,8 +42,6 @@ public sealed class GoldDungeonRouletteState : ModeState<GoldDungeonMode>
         var scale = PlayBhv.Inst!.timeScale;
         scale.addOrSet(ref realTime, 1 / scale.product);
         stage.Screen.fadeOut(0, dimmed);
-        roulette?.visibleProbTable(true);
-        ui?.Center.HeroSpellQuickSlot.hide();
         mode.lockGold(true);
         setStep(RouletteStep.rolling);
     }
@@ -73,24 +75,18 @@ public sealed class GoldDungeonRouletteState : ModeState<GoldDungeonMode>
     void setStep(RouletteStep next)
     {
         if (next == step) return;
-        if (step == RouletteStep.rolling) roulette?.Board.onRouletteClicked(null).hideSeconds();
         step = next;
         stepTime = 0;
         switch (next)
         {
-            case RouletteStep.rolling:
-                roulette?.Board.activeRolling(() => { if (step == RouletteStep.rolling) setStep(RouletteStep.rewarded); });
-                break;
             case RouletteStep.rewarded:
                 mode.grantRoulette();
                 break;
             case RouletteStep.exit:
                 stage.Screen.fadeOut(dimmed, 1);
-                roulette?.hide();
                 break;
             case RouletteStep.skip:
                 stage.Screen.fadeOut(0, 1);
-                roulette?.hide();
                 break;
         }
     }

@@ -1,6 +1,5 @@
 using Assets.game.stage;
 using Assets.game.tables;
-using DungeonBar = Assets.S.play.ui.top.dungeon_stage.Bhv;
 
 namespace Assets.S.play.stage.modes.dungeon.soul;
 
@@ -30,33 +29,13 @@ public sealed class SoulDungeonMode : LongDungeonMode
     /// <summary>A boss carries souls.</summary>
     public bool rollSoul() => soulRandom.next(1000) < dungeonObj.root.hero.statsView.stageRollChance.secondary;
 
-    internal override void prepareParts()
+    protected override void prepareParts()
     {
         part.toWait();
         part.prepare();
     }
 
     internal override void runParts() => part.toRun();
-
-    internal override void showFloorPanels(bool on)
-    {
-        base.showFloorPanels(on);
-        if (PlayBhv.UIBhv is not { } ui) return;
-        if (on) ui.Bottom.MonsterLevel.show();
-        else ui.Bottom.MonsterLevel.hide();
-    }
-
-    public override void refreshUI()
-    {
-        base.refreshUI();
-        PlayBhv.UIBhv?.Bottom.MonsterLevel.ValueLevel = part.level;
-    }
-
-    protected override void refreshBar(DungeonBar bar)
-    {
-        bar.basementFloorIdx(currentFloor);
-        showWaves(bar, part.isRunning || part.isFinished, part.spawnCount, part.spawnLimit);
-    }
 
     protected override void onPlaceChosen(MonsterGroupRowHandle place) => place.buildSecondList();
 }

@@ -1,6 +1,5 @@
 using Assets.game.stage;
 using Assets.game.tables;
-using DungeonBar = Assets.S.play.ui.top.dungeon_stage.Bhv;
 
 namespace Assets.S.play.stage.modes.dungeon.tower;
 
@@ -25,7 +24,7 @@ public sealed class StageDungeonMode : LongDungeonMode
 
     internal override bool isFloorCleared => marchPart.isFinished && squadPart.isFinished;
 
-    internal override void prepareParts()
+    protected override void prepareParts()
     {
         marchPart.toWait();
         squadPart.toWait();
@@ -49,13 +48,6 @@ public sealed class StageDungeonMode : LongDungeonMode
     {
         base.refreshUI();
         if (marchPart.isRunning) showTargetMonster(marchPart.lastMonster, false);
-    }
-
-    protected override void refreshBar(DungeonBar bar)
-    {
-        bar.stageIdx(currentFloor);
-        var isPlaying = marchPart.isRunning || marchPart.isFinished || squadPart.isRunning || squadPart.isFinished;
-        showWaves(bar, isPlaying, marchPart.spawnCount + squadPart.spawnCount, marchPart.spawnLimit + squadPart.spawnLimit);
     }
 
     protected override void onPlaceChosen(MonsterGroupRowHandle place)

@@ -1,6 +1,5 @@
 using Assets.game.hero;
 using Assets.game.user.companion;
-using Assets.Lib.sound;
 
 namespace Assets.S.play.stage.actor.unit.hero.spell;
 
@@ -8,6 +7,12 @@ namespace Assets.S.play.stage.actor.unit.hero.spell;
 public sealed class CompanionCallSpell(HeroSpellCaster caster, IBattleSpell saved) : HeroSpell(caster, saved)
 {
     const int nobodyHired = 100301, tooLate = 110001, nobodyChosen = 5;
+
+    /// <summary>The player has to choose who comes; <see cref="call"/> takes the answer.</summary>
+    public event Action? choiceWanted;
+
+    /// <summary>Nobody comes. A row of the notices' texts says why.</summary>
+    public event Action<int>? refused;
 
     public override bool castable => model.canCast && !isActive && !owner!.isLocked;
 
@@ -19,19 +24,17 @@ public sealed class CompanionCallSpell(HeroSpellCaster caster, IBattleSpell save
         if (!castable) return false;
         if (companions.countHired() < 1)
         {
-            showNotice(nobodyHired);
+            refused?.Invoke(nobodyHired);
             return false;
         }
-        PlayBhv.UIBhv?.Popup.popupCompanionSelectWin().modeOnlyOne().selectingMinCount(1).selectingMaxCount(1)
-            .popupConfirmWhenNotFilled(false).allowSelectingRunningCompanion(false).onConfirm(call).updateAllElementUIs();
-        SoundManager.Inst.playUi(3);
+        choiceWanted?.Invoke();
         return false;
     }
 
     internal void call(int[] chosen)
     {
-        if (!castable) showNotice(tooLate);
-        else if (chosen.Length == 0) showNotice(nobodyChosen);
+        if (!castable) refused?.Invoke(tooLate);
+        else if (chosen.Length == 0) refused?.Invoke(nobodyChosen);
         else
         {
             companions.setParty(chosen);
@@ -52,10 +55,5 @@ public sealed class CompanionCallSpell(HeroSpellCaster caster, IBattleSpell save
     {
         PlayBhv.StageBhv.CompanionCtrl.clearFlags(CompanionPlace.summonPlaced);
         companions.setParty(null);
-    }
-
-    static void showNotice(int textId)
-    {
-        if (PlayBhv.UIBhv != null) PlayBhv.Inst!.NoticeCtrl.showMsg(textId);
     }
 }
