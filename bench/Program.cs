@@ -1,12 +1,9 @@
-using System.Globalization;
 using System.Reflection;
 using Bench;
 
 switch (args)
 {
-    case ["pace", .. var rest]:
-        Pace.run(rest is [var played, ..] ? float.Parse(played, CultureInfo.InvariantCulture) : 15, rest is [_, var seed] ? ulong.Parse(seed, CultureInfo.InvariantCulture) : 1);
-        return 0;
+    case ["pace", .. var rest]: return Bench.pace.PaceRun.run(rest);
     case ["monkey", .. var options]: return MonkeyRun.run(options);
     case ["frames", var save, var minutes]: return LongFrames.run(save, minutes);
     case ["reads", var save]: return TextureReads.run(save);

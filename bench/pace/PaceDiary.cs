@@ -1,0 +1,74 @@
+using Assets.Lib.core;
+using Assets.game.user;
+
+namespace Bench.pace;
+
+/// <summary>What a player remembers of his days: how far he came, what paid, and how long nothing was new.</summary>
+sealed class PaceDiary
+{
+    readonly GameUserData user;
+    readonly Dictionary<string, double> gold = [], souls = [], gems = [];
+    readonly HashSet<string> known = [];
+    readonly List<string> newToday = [];
+    readonly List<(double Time, long Stage)> bests = [];
+    double played, lastNews, longestSilence;
+    int falls;
+
+    public PaceDiary(GameUserData user)
+    {
+        this.user = user;
+        user.wallet.goldGained += amount => add(gold, Source, amount);
+        user.wallet.soulsGained += amount => add(souls, Source, amount);
+        user.stage.stageProgress.bestStageChanged += stage => bests.Add((played, stage));
+        Console.WriteLine("day  best  cleared  life  falls  silence  gold from                      souls from                     new");
+    }
+
+    /// <summary>Who pays what the wallet gains now.</summary>
+    public string Source { get; set; } = "";
+
+    public void play(float seconds) => played += seconds;
+
+    public void fall() => falls++;
+
+    public void spendGems(string what, double price) => add(gems, what, price);
+
+    /// <summary>Notes what happens for the first time.</summary>
+    public void note(string what)
+    {
+        if (!known.Add(what)) return;
+        longestSilence = Math.Max(longestSilence, played - lastNews);
+        lastNews = played;
+        newToday.Add(played < 7200 ? $"{what} {played / 60:N0}'" : what);
+    }
+
+    public void endDay(int day)
+    {
+        longestSilence = Math.Max(longestSilence, played - lastNews);
+        var progress = user.stage.stageProgress;
+        Console.WriteLine($"{day,3}  {progress.bestStage,4}  {progress.clearedStage,7}  {user.reincarnation.reincarnationCount + 1,4}  {falls,5}  {longestSilence / 60,6:N0}'  {shares(gold),-29}  {shares(souls),-29}  {string.Join(", ", newToday)}");
+        (falls, longestSilence) = (0, 0);
+        newToday.Clear();
+        gold.Clear();
+        souls.Clear();
+    }
+
+    public void sumUp()
+    {
+        var walls = bests.Zip(bests.Skip(1)).Select(pair => (Minutes: (pair.Second.Time - pair.First.Time) / 60, pair.First.Stage));
+        Console.WriteLine("Longest walls: " + string.Join(", ", walls.OrderByDescending(wall => wall.Minutes).Take(5).Select(wall => $"{wall.Minutes:N0}' of play at stage {wall.Stage}")));
+        var hero = user.hero;
+        Console.WriteLine($"Bow {hero.bow.getImproveLevel()}, grade {hero.bow.getEvolveLevel()}; arrows (legendary) {string.Join(", ", hero.arrows.arrows.Where(arrow => arrow.isOwned).Select(arrow => $"{arrow.assetName} {arrow.level} ({arrow.legendaryLevel})"))}");
+        Console.WriteLine($"Skills {string.Join(", ", hero.skills.skills.Where(skill => skill.level > 0).Select(skill => $"{skill.name} {skill.level}"))}; relics {string.Join(", ", hero.relics.relics.Where(relic => relic.isOwned).Select(relic => $"{relic.info.row!.name} {relic.level}"))}");
+        Console.WriteLine("Gems went into " + string.Join(", ", gems.OrderByDescending(entry => entry.Value).Select(entry => $"{entry.Key} {entry.Value:N0}")));
+    }
+
+    static void add(Dictionary<string, double> sums, string key, BigInt amount) => add(sums, key, Math.Exp(Worth.ln(amount)));
+
+    static void add(Dictionary<string, double> sums, string key, double amount) => sums[key] = sums.GetValueOrDefault(key) + amount;
+
+    static string shares(Dictionary<string, double> sums)
+    {
+        var total = sums.Values.Sum();
+        return string.Join(' ', sums.OrderByDescending(entry => entry.Value).Take(3).Select(entry => $"{entry.Key} {entry.Value / total:P0}"));
+    }
+}

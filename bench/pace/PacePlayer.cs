@@ -1,0 +1,199 @@
+using Assets.game.user;
+using Assets.game.user.buff;
+using Assets.game.user.shop;
+using Assets.Lib.query;
+using Assets.G.ui.system;
+using Assets.S.play;
+using Assets.S.play.stage.actor.unit.monster;
+using Assets.S.play.stage.modes;
+using Play = Assets.S.play.Bhv;
+
+namespace Bench.pace;
+
+/// <summary>Plays as somebody who knows the game: looks once a second, collects, buys, casts, and goes where it pays.</summary>
+sealed class PacePlayer
+{
+    const double shopsEvery = 3, collectsEvery = 20, advertsEvery = 180, stall = 300, visitsEvery = 900, tutorialSeconds = 150;
+
+    /// <summary>Seconds of play until a new life is where the last one ended.</summary>
+    const double wayBack = 2400;
+
+    const int firstPeople = 5;
+
+    /// <summary>Buffs, the best last.</summary>
+    static readonly int[] wanted = [111, 101, Buff.Forge, 1011, 1001, 121, Buff.GameSpeed];
+
+    /// <summary>He comes back from farming so much stronger.</summary>
+    static readonly double strongEnough = Math.Log(1.28);
+
+    readonly GameUserData user = UserDataHolder.current!;
+    readonly PaceDiary diary;
+    readonly PaceShop shop;
+    readonly Queue<(double Time, long Stage)> way = [];
+    readonly Dictionary<int, double> visits = [];
+    double now, onStages, sitting, lastShop, lastCollection, lastAdvert, modeSince, standing, lastDefence;
+    double powerAtRetreat, soulsOfLastLife, soulsOnTheWay;
+    int fallsHere;
+    bool wasAlive = true;
+    StageMode? lastMode;
+    object? opponent;
+
+    public PacePlayer(PaceDiary diary)
+    {
+        this.diary = diary;
+        shop = new(user, diary);
+        shop.listen();
+        user.stage.stageProgress.clearedStageChanged += _ => fallsHere = 0;
+        user.wallet.soulsGained += amount => { if (director.isDungeonMode) soulsOnTheWay += Math.Exp(Worth.ln(amount)); };
+    }
+
+    static Director director => Play.StageBhv.Director;
+
+    double power => Worth.ln(user.hero.statsView.totalArrowDamage);
+
+    public void sitDown(float seconds) => sitting = seconds;
+
+    public void look(float seconds)
+    {
+        now += seconds;
+        diary.play(seconds);
+        if (Play.UIBhv is { Popup.isWorking: true } ui) ui.Popup.reset(true);
+        if (SystemUIMgr.Inst.helpConfirm.isShown) SystemUIMgr.Inst.helpConfirm.hide();
+        if (director.current is not { } mode) return;
+        if (mode != lastMode) (lastMode, modeSince) = (mode, now);
+        if (director.isOnNormalStage) onStages += seconds;
+        soulsOnTheWay -= soulsOnTheWay * seconds / wayBack;
+        if (now - lastCollection >= collectsEvery) collect();
+        if (now - lastShop >= shopsEvery)
+        {
+            lastShop = now;
+            shop.visit(now);
+        }
+        diary.Source = director.isTownDefenseMode ? "defence" : director.isDungeonMode ? nameOf(mode.id) : "stages";
+        fight(seconds);
+        if (director.isInBattleState) goOn(mode);
+    }
+
+    void collect()
+    {
+        lastCollection = now;
+        // The first people are worth a moment's patience.
+        if (user.town.population >= firstPeople) take("taxes", () => user.town.collectTax(null));
+        take("calendar", () => user.attendance.active?.claim(null) == true);
+        take("absence", () => user.stage.stageProgress.offlineGold.claim(false, null));
+        foreach (var buff in user.buffs.getBuffs().OrderByDescending(static buff => Array.IndexOf(wanted, buff.getId())))
+            foreach (var option in buff.content.levelRows ?? [])
+                if (user.shop.catalogue.findProduct(option.productId) is { price: { gemPrice: 0 } price })
+                    take($"buff {buff.content.row!.name}", () => watch(price.advert, () => buff.purchase(false, option.productId)));
+        foreach (var quest in user.quests.quests) take("quests", () => watch(quest.needsAd, () => quest.claim(null)));
+        foreach (var product in user.shop.catalogue.products)
+            if (product is ResourcePack { price.isFree: true }) take("gifts", product.buy);
+        foreach (var tutorial in user.tutorial.tutorials)
+            if (now > tutorialSeconds) take("tutorial", () => tutorial.completeTutorial() && tutorial.claimTutorialReward());
+        if (user.town.canReincarnateTown && Worth.ln(user.town.reincarnationSouls) > soulsOfLastLife - Math.Log(2)) take("town", () => user.town.reincarnateTown(null));
+    }
+
+    void take(string source, Func<bool> claim)
+    {
+        diary.Source = source;
+        if (claim()) diary.note(source);
+    }
+
+    /// <summary>He has patience for an advert now and then.</summary>
+    bool watch(bool isAdvert, Func<bool> begin)
+    {
+        if (isAdvert && now - lastAdvert < advertsEvery || !begin()) return false;
+        if (isAdvert) lastAdvert = now;
+        return true;
+    }
+
+    void fight(float seconds)
+    {
+        var hero = Play.StageBhv.HeroObj;
+        if (wasAlive && !hero.isAlive)
+        {
+            diary.fall();
+            if (director.isProgressMode) fallsHere++;
+        }
+        wasAlive = hero.isAlive;
+        var monsters = Play.StageBhv.MonsterCtrl.running.items;
+        var next = monsters.Count > 0 ? monsters[0] : null;
+        standing = next == opponent ? standing + seconds : 0;
+        opponent = next;
+        if (standing < 3 || !hero.isAlive) return;
+        foreach (var spell in hero.spells.spells)
+            if (spell.castable && spell.tryCast()) diary.note($"spell {spell.savedSpell.nameKey}");
+    }
+
+    void goOn(StageMode mode)
+    {
+        if (director.isDungeonMode)
+        {
+            if (now - modeSince > sitting / 4) director.startProgressMode();
+            return;
+        }
+        if (!director.isOnNormalStage || enterDungeon() || defendTown()) return;
+        var stage = user.stage.stageProgress.clearedStage;
+        if (director.isFarmingMode)
+        {
+            if (power >= powerAtRetreat + strongEnough) director.startProgressMode();
+        }
+        else if (fallsHere >= 2 && stage > 1)
+        {
+            (powerAtRetreat, fallsHere) = (power, 0);
+            if (director.startFarmingMode(bestFarm(stage)) == ResultCode.Success) diary.note("farming");
+        }
+        way.Enqueue((onStages, stage));
+        while (way.Peek().Time < onStages - stall) way.Dequeue();
+        if (onStages - way.Peek().Time < stall - 2 || stage - way.Peek().Stage >= 3 || !user.reincarnation.canReincarnate) return;
+        // A new life must bring more than the dungeons do until he is back.
+        var souls = Worth.ln(user.reincarnation.pendingSouls);
+        if (souls < soulsOfLastLife - Math.Log(2) || Math.Exp(souls) < soulsOnTheWay) return;
+        user.reincarnation.setJumpStage(user.reincarnation.maxJumpStage);
+        diary.Source = "lives";
+        if (director.startReincarnationMode() != ResultCode.Success) return;
+        soulsOfLastLife = souls;
+        way.Clear();
+        diary.note("a new life");
+    }
+
+    /// <summary>Monsters pay a piece of gold a level, and come one after the other.</summary>
+    long bestFarm(long highest)
+    {
+        const double walkSeconds = 1.5;
+        var damage = Math.Exp(power);
+        return Enumerable.Range(1, (int)highest).MaxBy(level => level / (walkSeconds + Math.Exp(Worth.ln(MonsterGrowthCurves.curveValue(level))) / damage));
+    }
+
+    bool enterDungeon()
+    {
+        foreach (var dungeon in user.stage.dungeonList.dungeons)
+        {
+            var (tickets, floors) = (dungeon.entryComponent.getFreeTickets(), dungeon.levelComponent);
+            if (tickets < 1 || !dungeon.canEnter || now - visits.GetValueOrDefault(dungeon.dungeonId, -visitsEvery) < visitsEvery) continue;
+            // The deepest floor whose monsters are no match for him.
+            var floor = floors.getHighestSelectable();
+            while (floor >= floors.getFirstFloor() && floors.getFloorLevel(floor) > user.stage.stageProgress.clearedStage) floor--;
+            if (floor < floors.getFirstFloor()) continue;
+            floors.selectFloor(floor, true);
+            int[] party = [.. user.companions.getCompanions().Where(static companion => companion.isHired).Take(dungeon.info.row!.companionSlots).Select(static companion => companion.getKindId())];
+            if (director.startDungeon(dungeon.dungeonId, party, 1) != ResultCode.Success) continue;
+            visits[dungeon.dungeonId] = now;
+            diary.note(nameOf(dungeon.dungeonId));
+            return true;
+        }
+        return false;
+    }
+
+    bool defendTown()
+    {
+        var defence = user.stage.townDefense;
+        if (defence.isLocked || now - lastDefence < 600 || defence.getMonsterLevel() > user.stage.stageProgress.clearedStage * 0.6) return false;
+        lastDefence = now;
+        if (director.startTownDefenseMode() != ResultCode.Success) return false;
+        diary.note("defence");
+        return true;
+    }
+
+    string nameOf(int dungeonId) => user.stage.dungeonList.dungeonById(dungeonId)?.info.row!.name ?? "stages";
+}

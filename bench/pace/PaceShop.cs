@@ -1,0 +1,178 @@
+using Assets.game.tables;
+using Assets.game.user;
+using Assets.game.user.companion;
+using Assets.Lib.core;
+using Assets.Lib.query;
+
+namespace Bench.pace;
+
+/// <summary>Buys what gives most for its price: each thing is tried on and taken back.</summary>
+sealed class PaceShop(GameUserData user, PaceDiary diary)
+{
+    const double forgeSeconds = 3, shopSeconds = 3, forgesAMinute = 60, savesGemsUpTo = 400;
+
+    /// <summary>With an hourglass each doubles the bow again and again.</summary>
+    const double companionGain = 1.4;
+
+    const int bowTrait = 101;
+
+    readonly Queue<(double Time, double Gold)> earned = [];
+    double time, forgeFree, gemsForSkins, soulsOfLife;
+
+    public void listen()
+    {
+        user.wallet.goldGained += amount => earned.Enqueue((time, Math.Exp(Worth.ln(amount))));
+        user.wallet.soulsGained += amount => soulsOfLife = Math.Max(soulsOfLife * 0.99, Math.Exp(Worth.ln(amount)));
+        user.wallet.gemsGained += amount => gemsForSkins += Math.Exp(Worth.ln(amount)) / 10;
+    }
+
+    public void visit(double now)
+    {
+        time = now;
+        while (earned.Count > 0 && earned.Peek().Time < now - 60) earned.Dequeue();
+        var goldOfMinute = earned.Sum(gain => gain.Gold);
+        // Where it costs next to nothing, the forge is never cold.
+        while (forgeFree <= time && Math.Exp(Worth.ln(user.hero.bow.costs.improveCost)) * forgesAMinute <= goldOfMinute && improve()) { }
+        for (var i = 0; i < 5 && buyBest(forGold(), user.wallet.getGold(), goldOfMinute); i++) { }
+        for (var i = 0; i < 3 && buyBest(forSouls(), user.wallet.getSouls(), soulsOfLife); i++) { }
+        buyBest(forGems(), user.wallet.getGems(), savesGemsUpTo);
+        enchant();
+        foreach (var companion in user.companions.getCompanions())
+            if (companion.traits.find(bowTrait) is { } trait && companion.reincarnate(trait, null)) diary.note("a companion's new life");
+    }
+
+    /// <summary>Waits for something better when it can soon be had.</summary>
+    static bool buyBest(IEnumerable<Offer> offers, BigInt purse, double soon)
+    {
+        var money = Math.Exp(Worth.ln(purse));
+        var best = offers.Where(offer => offer.Gain > 0 && offer.Price <= money + soon).DefaultIfEmpty().MaxBy(offer => offer.Gain / Math.Max(1, offer.Price));
+        return best.Buy != null && best.Price <= money && best.Buy();
+    }
+
+    IEnumerable<Offer> forGold()
+    {
+        var (bow, purse) = (user.hero.bow, user.wallet.getGold());
+        if (forgeFree <= time) yield return new(bow.costs.improveCost, Math.Log((bow.getImproveLevel() + 2d) / (bow.getImproveLevel() + 1)) * bow.view.improveChance.secondary / 1e9, improve);
+        foreach (var arrow in user.hero.arrows.arrows)
+        {
+            if (arrow.isLocked) continue;
+            if (!arrow.isOwned)
+            {
+                var more = Math.Log(1 + Math.Exp(Worth.ln(arrow.stats.currentDps) - Worth.ln(user.hero.statsView.totalArrowDamage)));
+                yield return new(arrow.levelUpPlan.buyPrice, more, () => noted($"{arrow.assetName} arrow", arrow.buy(null)));
+                continue;
+            }
+            choose(arrow.levelUpAmount, arrow.levelUpPlan, purse);
+            var (from, to) = (arrow.level, arrow.levelUpPlan.targetLevel);
+            yield return new(arrow.levelUpPlan.levelUpCost, Worth.gain(user, () => arrow.setLevel(to), () => arrow.setLevel(from)), () => arrow.levelUp(null));
+        }
+        foreach (var skill in user.hero.archery.skills)
+        {
+            if (skill.isLocked || skill.isMaxLevel) continue;
+            if (!skill.isLearned)
+            {
+                yield return new(skill.prices.learnPrice, Worth.gain(user, () => skill.setLearnState(1), () => skill.clearLearnState()), () => noted($"archery {skill.info.row!.name}", skill.learn(null)));
+                continue;
+            }
+            choose(skill.levelUpAmount, skill.prices, purse);
+            var (from, to) = (skill.level, skill.prices.targetLevel);
+            yield return new(skill.prices.levelUpPrice, Worth.gain(user, () => skill.setLevel(to, true), () => skill.setLevel(from, false)), () => skill.levelUp(null));
+        }
+    }
+
+    IEnumerable<Offer> forSouls()
+    {
+        var (bow, purse) = (user.hero.bow, user.wallet.getSouls());
+        if (purse < 1) yield break;
+        if (!bow.isMaxEvolve) yield return new(bow.costs.evolveCost, Worth.ln(bow.view.nextEvolutionAttackPower.secondary) - Worth.ln(bow.view.attackPower.secondary), () => noted($"bow {bow.getEvolveLevel() + 1}", bow.tryEvolve(null)));
+        foreach (var skill in user.hero.skills.skills)
+        {
+            if (skill.isLocked || skill.isMaxLevel) continue;
+            choose(skill.stepSelector, skill.costCalculator, purse);
+            var (from, to) = (skill.level, skill.costCalculator.targetLevel);
+            yield return new(skill.costCalculator.totalCost, Worth.gain(user, () => skill.setLevel(to, true), () => skill.setLevel(from, false)), () => noted($"skill {skill.name}", skill.levelUp(null)));
+        }
+        if (user.reincarnation.reincarnationCount < 1) yield break;
+        foreach (var arrow in user.hero.arrows.arrows)
+        {
+            if (!arrow.isOwned) continue;
+            choose(arrow.legendaryUpAmount, arrow.legendaryPlan, purse);
+            var (from, to) = (arrow.legendaryLevel, arrow.legendaryPlan.targetLevel);
+            yield return new(arrow.legendaryPlan.soulCost, Worth.gain(user, () => arrow.setLegendaryLevel(to), () => arrow.setLegendaryLevel(from)), () => noted("legendary arrows", arrow.legendaryUp(null)));
+        }
+    }
+
+    IEnumerable<Offer> forGems()
+    {
+        foreach (var relic in user.hero.relics.relics)
+        {
+            if (relic.isLocked || relic.isOwned && relic.isMaxLevel) continue;
+            var gain = relic.isOwned ? Worth.gain(user, () => relic.setLevel(relic.level + 1, false), () => relic.setLevel(relic.level - 1, false)) : newRelic(relic.id);
+            var price = relic.isOwned ? relic.levelUpCost.levelUpGemCost : relic.levelUpCost.gemPrice;
+            yield return new(price, gain, () => paid("relics", price, noted($"relic {relic.info.row!.name}", relic.isOwned ? relic.levelUp(null) : relic.buy(null))));
+        }
+        foreach (var companion in user.companions.getCompanions())
+        {
+            if (companion.isLocked || companion.equipment.hourglass is not { isBought: false } hourglass) continue;
+            var price = companion.isHired ? 0 : companion.getHireCost();
+            yield return new((BigInt)(price + hourglass.getPrice()), companionGain, () => hire(companion, hourglass, price));
+        }
+        foreach (var skin in user.hero.skins.skins)
+            if (skin is { isOwned: false, canBuy: true, product.price.gemPrice: var price } && price <= gemsForSkins)
+                yield return new((BigInt)price, 100, () =>
+                {
+                    gemsForSkins -= price;
+                    return paid("skins", price, noted($"skin {skin.row.row!.name}", skin.buy(null)));
+                });
+    }
+
+    /// <summary>Relics can't be tried on. Twice the damage is what the first gems are for, then twice the gold and the souls.</summary>
+    static double newRelic(int id) => id switch { 101 => 10, 201 or 601 => 1, _ => 0.1 };
+
+    bool improve()
+    {
+        forgeFree = Math.Max(forgeFree, time - shopSeconds) + (user.hero.bow.forge.isForgeBuffActive ? 1 : forgeSeconds);
+        return user.hero.bow.tryImprove(null);
+    }
+
+    bool hire(Companion companion, CompanionEquipment hourglass, int price) =>
+        (companion.isHired || paid("companions", price, noted($"companion {companion.info.row!.name}", companion.hire(null)))) && paid("hourglasses", hourglass.getPrice(), hourglass.buy(null));
+
+    /// <summary>Only for a small part of the souls: it takes hours.</summary>
+    void enchant()
+    {
+        var enchanting = user.hero.arrows.enchanting;
+        if (enchanting.isBusy) return;
+        var cheapest = user.hero.arrows.arrows.Where(static arrow => arrow.isOwned).SelectMany(static arrow => arrow.enchants.enchants)
+            .Where(enchant => enchanting.startCheck(enchant) == ResultCode.Success).MinBy(static enchant => Worth.ln(enchant.soulPrice));
+        if (cheapest != null && cheapest.soulPrice * 10 <= user.wallet.getSouls()) noted("enchanting", enchanting.startEnchant(cheapest, null));
+    }
+
+    /// <summary>As many levels at once as a twentieth of the purse pays.</summary>
+    static void choose(LevelStepSelector selector, LevelUpPlan plan, BigInt purse)
+    {
+        foreach (var step in (ReadOnlySpan<int>)[100, 25, 5, 1])
+        {
+            if (!selector.isStepAllowed(step)) continue;
+            selector.selectStep(step);
+            if (plan.totalCost * 20 <= purse) return;
+        }
+    }
+
+    bool noted(string what, bool done)
+    {
+        if (done) diary.note(what);
+        return done;
+    }
+
+    bool paid(string what, BigInt price, bool done)
+    {
+        if (done) diary.spendGems(what, Math.Exp(Worth.ln(price)));
+        return done;
+    }
+
+    readonly record struct Offer(double Price, double Gain, Func<bool> Buy)
+    {
+        public Offer(BigInt price, double gain, Func<bool> buy) : this(Math.Exp(Worth.ln(price)), gain, buy) { }
+    }
+}
