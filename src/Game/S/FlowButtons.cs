@@ -3,9 +3,6 @@ namespace Assets.S;
 /// <summary>Pieces that the screens around play share.</summary>
 static class FlowButtons
 {
-    /// <summary>On the button that sends a report about what went wrong.</summary>
-    public static readonly Caption report = ("ui", 40000, "Tell us");
-
     /// <summary>A sheet, with a ribbon if it has a title, hidden until it is needed.</summary>
     public static Widget page(Rect box, Caption? title, params Node[] contents)
     {

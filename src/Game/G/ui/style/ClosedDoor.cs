@@ -21,8 +21,6 @@ public sealed class ClosedDoor : Component
         button.add(this);
     }
 
-    public bool IsClosed => note.Active;
-
     /// <param name="value">For a place "v" in the text.</param>
     public void close(string table, int textId, string? value = null)
     {

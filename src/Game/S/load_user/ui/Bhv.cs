@@ -3,25 +3,21 @@ using Assets.G.gui;
 namespace Assets.S.load_user.ui;
 
 /// <summary>The screens of the loading scene, of which one shows at a time, and the buttons that they share.</summary>
-public sealed class Bhv : Component
+public sealed class Bhv : FlowScreens
 {
     internal const string texts = "ui.load_user";
 
     internal static readonly Rect sheet = new(184, 30, 432, 232);
 
-    internal Bhv() => new Canvas
+    internal Bhv() : base(texts, "curse") => new Canvas
     {
         Children =
         [
-            Processing = new(texts, "curse"), LocalNotExist = new(), LoadUserDataFailed = new(), InvalidUserObj = new(),
-            Help = advice(),
-            ReportButton = FlowButtons.hidden(Card.teal, FlowButtons.report, new(688, 16, 96, 36)),
-            ConsoleButton = new(),
+            Processing, LocalNotExist = new(), LoadUserDataFailed = new(), InvalidUserObj = new(),
+            Help = advice(), ReportButton, ConsoleButton,
             BackButton = FlowButtons.hidden(Card.vermilion, (texts, 103, "Back"), new(16, 16, 96, 36)),
         ],
     }.add(this);
-
-    public ProcessingView Processing { get; }
 
     public LocalNotExistView LocalNotExist { get; }
 
@@ -31,13 +27,7 @@ public sealed class Bhv : Component
 
     public RotationSystemHelp Help { get; }
 
-    public Button ReportButton { get; }
-
-    public Node ConsoleButton { get; }
-
     public Button BackButton { get; }
-
-    public ProcessingView showProcessing(bool reset) => show(Processing, reset);
 
     public LocalNotExistView showLocalNotExist(bool reset) => show(LocalNotExist, reset);
 
@@ -51,24 +41,10 @@ public sealed class Bhv : Component
         return this;
     }
 
-    public Bhv consoleButton(bool on)
-    {
-        ConsoleButton.Active = on;
-        return this;
-    }
-
     public Bhv backButton(bool on, Action? action)
     {
         BackButton.Node.Active = on;
         BackButton.onClick(on ? action : null);
-        return this;
-    }
-
-    public Bhv reportButton(bool on, Action? action)
-    {
-        ReportButton.Node.Active = on;
-        ReportButton.onClick(action);
-        if (on && action == null) Log.error("report button error");
         return this;
     }
 
@@ -87,12 +63,5 @@ public sealed class Bhv : Component
             title = Style.title("", 280, 16, 14, Ink.Bone, TextAlign.Center, 540),
             desc = FlowButtons.message("", new(14, 28, 532, 36), 12, Ink.Bone));
         return strip.add(new RotationSystemHelp { Title = title, Desc = desc });
-    }
-
-    static T show<T>(T screen, bool reset) where T : UiBhv
-    {
-        if (reset) screen.reset();
-        screen.show();
-        return screen;
     }
 }

@@ -50,6 +50,14 @@ public class Bhv : ActorBhv
         if (isLookRight) turn();
     }
 
+    /// <summary>Turns to where the unit moves.</summary>
+    public void lookAhead()
+    {
+        if (Obj.moves.mainMover is not { } mover) return;
+        if (mover.heading.X > 0) lookRight();
+        else lookLeft();
+    }
+
     public void lookRight()
     {
         if (isLookLeft) turn();
@@ -115,6 +123,14 @@ public class Bhv : ActorBhv
         if (!useDataLoop) sprites.SprAni.setLoop(loop);
         Obj.aniSpeed.pushSpriteAnimSpeed();
         return true;
+    }
+
+    /// <summary>Starts the first of these motions that the unit has, else the quietest one.</summary>
+    public void changeFirstAniOf(params ReadOnlySpan<UnitAniKind> choice)
+    {
+        foreach (var id in choice)
+            if (changeFirstAni(id, useDataLoop: true, loop: true)) return;
+        changeFirstAniIdle();
     }
 
     /// <summary>Starts the quietest motion that the unit has.</summary>

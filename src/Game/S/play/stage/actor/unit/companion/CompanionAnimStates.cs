@@ -16,15 +16,7 @@ public abstract class CompanionAnimState(params UnitAniKind[] animations) : Stat
         return this;
     }
 
-    protected override void onBegin() => play(animations);
-
-    protected void play(ReadOnlySpan<UnitAniKind> choice)
-    {
-        if (view is not { } model) return;
-        foreach (var animation in choice)
-            if (model.changeFirstAni(animation, useDataLoop: true, loop: true)) return;
-        model.changeFirstAniIdle();
-    }
+    protected override void onBegin() => view?.changeFirstAniOf(animations);
 }
 
 /// <summary>Lasts a moment after the last hit.</summary>
@@ -89,9 +81,8 @@ public sealed class CompanionAnimMove : CompanionAnimState
         if (next != gait)
         {
             gait = next;
-            play([gait, UnitAniKind.run, UnitAniKind.walk, UnitAniKind.move]);
+            model.changeFirstAniOf(gait, UnitAniKind.run, UnitAniKind.walk, UnitAniKind.move);
         }
-        if (mover.heading.X > 0) model.lookRight();
-        else model.lookLeft();
+        model.lookAhead();
     }
 }

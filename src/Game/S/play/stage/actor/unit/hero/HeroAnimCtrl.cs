@@ -128,19 +128,13 @@ public sealed class HeroAnimMove() : HeroAnimState(HeroAniKind.run)
     protected override void onBegin()
     {
         base.onBegin();
-        face();
+        hero.Bhv.lookAhead();
     }
 
     protected override void onFixedUpdate(float dt)
     {
         base.onFixedUpdate(dt);
-        face();
-    }
-
-    void face()
-    {
-        if (hero.mover.heading.X > 0) hero.Bhv.lookRight();
-        else hero.Bhv.lookLeft();
+        hero.Bhv.lookAhead();
     }
 }
 

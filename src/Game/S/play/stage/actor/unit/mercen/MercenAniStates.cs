@@ -25,10 +25,7 @@ public abstract class MercenAniState(UnitAniKind animation) : State
         return this;
     }
 
-    protected override void onBegin()
-    {
-        if (!view.changeFirstAni(animation, useDataLoop: true, loop: true)) view.changeFirstAniIdle();
-    }
+    protected override void onBegin() => view.changeFirstAniOf(animation);
 }
 
 /// <summary>Who grows out of the ground runs as soon as he stands there. The others are sent on by whoever placed them.</summary>
@@ -61,17 +58,10 @@ public sealed class MercenAniMoveState() : MercenAniState(UnitAniKind.move)
     protected override void onBegin()
     {
         base.onBegin();
-        face();
+        view.lookAhead();
     }
 
-    protected override void onFixedUpdate(float dt) => face();
-
-    void face()
-    {
-        if (mercen.moves.mainMover is not { } mover) return;
-        if (mover.heading.X > 0) view.lookRight();
-        else view.lookLeft();
-    }
+    protected override void onFixedUpdate(float dt) => view.lookAhead();
 }
 
 /// <summary>Lasts a moment after the last hit.</summary>

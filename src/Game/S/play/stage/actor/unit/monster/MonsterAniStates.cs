@@ -16,13 +16,7 @@ public abstract class MonsterAniState(params UnitAniKind[] animations) : State
         return this;
     }
 
-    protected override void onBegin()
-    {
-        if (view is not { } model) return;
-        foreach (var animation in animations)
-            if (model.changeFirstAni(animation, useDataLoop: true, loop: true)) return;
-        model.changeFirstAniIdle();
-    }
+    protected override void onBegin() => view?.changeFirstAniOf(animations);
 }
 
 public sealed class MonsterAniIdleState : MonsterAniState;
@@ -65,21 +59,14 @@ public sealed class MonsterAniMoveState() : MonsterAniState(UnitAniKind.move)
     protected override void onBegin()
     {
         base.onBegin();
-        face();
+        view?.lookAhead();
         // Quick kinds take quick steps, so that no foot slides. What slows a monster later slows its motions too.
         ctrl.owner!.aniSpeed.spriteAnimFactors.addOrSet(ref strideKey, Math.Clamp(ctrl.owner.ai.moveSpeed / drawnSpeed, slowest, fastest));
     }
 
     protected override void onEnd() => ctrl.owner!.aniSpeed.spriteAnimFactors.remove(ref strideKey);
 
-    protected override void onFixedUpdate(float dt) => face();
-
-    void face()
-    {
-        if (ctrl.owner!.moves.mainMover is not { } mover || view is not { } model) return;
-        if (mover.heading.X > 0) model.lookRight();
-        else model.lookLeft();
-    }
+    protected override void onFixedUpdate(float dt) => view?.lookAhead();
 }
 
 public sealed class MonsterAniDeadState() : MonsterAniState(UnitAniKind.dead, UnitAniKind.damaged, UnitAniKind.stun);
