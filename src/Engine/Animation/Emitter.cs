@@ -68,6 +68,9 @@ public sealed class Emitter
     /// <summary>Their longer side.</summary>
     public Between Size { get; init; } = 10;
 
+    /// <summary>In a stretched object they part, but their pictures aren't stretched.</summary>
+    public bool KeepsShape { get; init; }
+
     /// <summary>Factor over the life, 0 to 1.</summary>
     public Curve SizeOverLife { get; init; } = [(0, 1)];
 

@@ -75,7 +75,16 @@ public sealed class ParticleView(Emitter emitter) : AnimatedNode, ISorted
         var space = place;
         if (emitter.IsFree && !FreeSpace.toCanvas(this, list.State.Mix, place, out space)) return;
         var before = (1 - list.State.Mix) * lastAdvance;
-        for (var i = 0; i < Count; i++) put(list, particles[i], space, before);
+        var shape = emitter.KeepsShape ? evened(space) : space with { Translation = default };
+        for (var i = 0; i < Count; i++) put(list, particles[i], space, shape, before);
+    }
+
+    /// <summary>As large, but as wide as high.</summary>
+    static Matrix3x2 evened(in Matrix3x2 space)
+    {
+        var (x, y) = (Vector2.TransformNormal(Vector2.UnitX, space), Vector2.TransformNormal(Vector2.UnitY, space));
+        var ratio = MathF.Sqrt(y.Length() / x.Length());
+        return float.IsNormal(ratio) ? new(x.X * ratio, x.Y * ratio, y.X / ratio, y.Y / ratio, 0, 0) : default;
     }
 
     void move(float dt)
@@ -145,7 +154,7 @@ public sealed class ParticleView(Emitter emitter) : AnimatedNode, ISorted
         };
     }
 
-    void put(DrawList list, in Particle p, in Matrix3x2 space, float before)
+    void put(DrawList list, in Particle p, in Matrix3x2 space, in Matrix3x2 shape, float before)
     {
         var age = MathF.Max(0, p.Age - before);
         var life = age / p.Life;
@@ -159,7 +168,8 @@ public sealed class ParticleView(Emitter emitter) : AnimatedNode, ISorted
         size /= MathF.Max(whole.X, whole.Y);
         var (sin, cos) = MathF.SinCos((p.Angle + p.Spin * age) * (MathF.PI / 180));
         var at = p.Place - p.Speed * before;
-        var place = new Matrix3x2(cos * size, sin * size, -sin * size * side, cos * size * side, at.X, at.Y) * space;
+        var place = new Matrix3x2(cos * size, sin * size, -sin * size * side, cos * size * side, 0, 0) * shape;
+        place.Translation = Vector2.Transform(at, space);
         ref var item = ref list.addStage(Layer, Order);
         if (sprite != null) sprite.put(ref item, place);
         else

@@ -17,6 +17,7 @@ static class PaperTints
         (new(0, 1, 1), Color.hex("2F9C94")),
         (new(0, 0.5f, 1), Color.hex("545A96")),
         (new(1, 1, 0), Color.hex("F0A830")),
+        (new(1, 0.92f, 0.016f), Color.hex("F0A830")),
         (new(0.5f, 0, 1), Color.hex("B98AF0")),
     ];
 

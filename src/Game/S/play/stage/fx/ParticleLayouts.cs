@@ -50,7 +50,7 @@ static class ParticleLayouts
     {
         Sprites = ["props/leaf", "props/spark"], Rate = 34, Bursts = [(0, 6)], Seconds = 0.6f, Most = 30, Area = new(0.5f, 0.2f), Direction = 90,
         Speed = (0.5f, 1.2f), Life = (0.5f, 0.9f), Size = (0.12f, 0.24f), Angle = (-40, 40), Spin = (-90, 90), Tumble = (0.2f, 0.8f),
-        Colors = blessing, SizeOverLife = shrinking,
+        Colors = blessing, SizeOverLife = shrinking, KeepsShape = true,
     };
 
     static readonly Emitter healingRing = one("props/ring", 0.4f, 1.3f, Color.hex("A8F0D8"));
@@ -58,7 +58,7 @@ static class ParticleLayouts
     static readonly Emitter drops = new()
     {
         Sprites = ["props/drop"], Bursts = [(0, 18)], Seconds = 0.1f, Most = 18, Area = new(0.2f), IsOutward = true, Speed = (1.2f, 2.4f), Drag = 2.5f,
-        Gravity = new(0, -2.4f), Life = (0.4f, 0.7f), Size = (0.12f, 0.26f), Colors = blood, SizeOverLife = shrinking,
+        Gravity = new(0, -2.4f), Life = (0.4f, 0.7f), Size = (0.12f, 0.26f), Colors = blood, SizeOverLife = shrinking, KeepsShape = true,
     };
 
     static readonly Emitter bloodRing = one("props/ring", 0.32f, 1.4f, Color.hex("A3203A"));
@@ -111,7 +111,7 @@ static class ParticleLayouts
     static Emitter one(string sprite, float seconds, float size, Color color) => new()
     {
         Sprites = [sprite], Bursts = [(0, 1)], Seconds = 0.05f, Most = 1, Life = seconds, Size = size,
-        Colors = [(0, color)], SizeOverLife = opening, ColorOverLife = going,
+        Colors = [(0, color)], SizeOverLife = opening, ColorOverLife = going, KeepsShape = true,
     };
 
     static Node effect(params Emitter[] emitters) => new()

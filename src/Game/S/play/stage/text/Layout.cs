@@ -27,8 +27,8 @@ static class Layout
     // Who is healed behind a shield shows both, one beside the other.
     static readonly Clip healing = rising(44), blocking = rising(-44);
 
-    // Where arrows hit in quick succession their numbers part, so that each can be read.
-    static readonly Clip[] fannedRise = [rise, rising(-64), rising(48)], fannedBurst = [burst, bursting(-76), bursting(52)];
+    // Where arrows hit in quick succession their numbers part, so that each can be read: critical ones over the others.
+    static readonly Clip[] fannedRise = [rise, rising(-64), rising(60)], fannedBurst = [burst, bursting(-88), bursting(84)];
 
     public static Func<Node> damaged() => fanned(bone, 17, fannedRise);
 
@@ -65,7 +65,7 @@ static class Layout
     static Clip bursting(float aside) => new Clip("show", 1.1f)
         .during(0, 0.18f, Ease.OutBack).scale(0.3f, 1)
         .during(0, 0.35f, Ease.Out).x(aside * 0.6f, aside)
-        .y([(0, 0), (0.18f, 26, Ease.Out), (1.1f, 92)])
+        .y([(0, 10), (0.18f, 48, Ease.Out), (1.1f, 108)])
         .during(0.8f, 1.1f).alpha(1, 0);
 
     /// <summary>Each text that a pool makes takes the next motion.</summary>

@@ -102,7 +102,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
     public void showCast(Color tint, float scale = 1)
     {
         var effect = PlayBhv.StageBhv.SprFx.play("hero_spell/cast").placeAt(position).setScale(scale, scale);
-        effect.setColor(tint);
+        effect.setColor(PaperTints.effect(tint));
         effect.show();
     }
 

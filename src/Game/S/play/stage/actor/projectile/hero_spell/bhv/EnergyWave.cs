@@ -11,6 +11,12 @@ public sealed class EnergyWave : Bhv
     const float flySpeed = 800, size = 1.5f, stunSeconds = 0.5f;
     const int push = 150;
 
+    /// <summary>Seconds in which the picture opens as it leaves the hero.</summary>
+    const float opening = 0.15f;
+
+    Vector2 fullSize;
+    float age;
+
     public static void registPreloadAssets()
     {
         if (hitFxEnabled) PreloadQueue<FxSprDefine>.add(hitEffect);
@@ -23,7 +29,7 @@ public sealed class EnergyWave : Bhv
         mover.speed = flySpeed;
         if (NamedResCache<FxSprDefine>.get(pictures) is not { sheets: [var sheet, ..] } define) return;
         FirstSprAni!.changeSprAni(sheet.sprites, define.interval, define.loop);
-        FirstSprAni.Node.LocalScale = define.size;
+        fullSize = define.size;
     }
 
     public override bool doShoot(Vector3 direction)
@@ -33,7 +39,17 @@ public sealed class EnergyWave : Bhv
         playFx(SoundId.EnergyWave);
         modelScale(size, size);
         updatePhysicsAndCollisionByOriginalInfo(size);
+        age = 0;
+        open();
         return true;
+    }
+
+    public override void fixedStep(float dt)
+    {
+        base.fixedStep(dt);
+        if (Entity == null || age >= opening) return;
+        age += dt;
+        open();
     }
 
     public override void onCollisionFirstWithMonster(ContactRecord contact, MonsterObj other)
@@ -53,4 +69,6 @@ public sealed class EnergyWave : Bhv
         StageReset.flashShake();
         if (target is MonsterSpellPjtLogic ball && ball.subName == ResNames.energyBall) HeroObj.user.quests.energyWaveQuest?.countHit();
     }
+
+    void open() => FirstSprAni!.Node.LocalScale = fullSize * float.Lerp(0.35f, 1, Ease.OutBack.at(MathF.Min(1, age / opening)));
 }

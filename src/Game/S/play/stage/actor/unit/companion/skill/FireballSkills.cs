@@ -37,7 +37,7 @@ public abstract class ThrowingSkill : CompanionSkill
     /// <summary>From the companion to where the ball leaves his hand.</summary>
     protected abstract float ahead { get; }
 
-    /// <summary>Embers gather at his staff until the ball is ready.</summary>
+    /// <summary>Embers gather at his staff until the ball leaves it.</summary>
     protected override void onUpdateCasting()
     {
         if (gathering == null)
@@ -50,11 +50,18 @@ public abstract class ThrowingSkill : CompanionSkill
         if (gathering.isFollowing(companion)) gathering.setScale(size, size);
     }
 
-    protected override void onCastEnd() => EffectEntity.release(ref gathering, companion)?.finish();
+    protected override void onCastEnd()
+    {
+        if (castProgress < 1) putOut();
+    }
 
     protected override void onFireBegin() => figure.Happened += onAnimationEvent;
 
-    protected override void onFireEnd() => figure.Happened -= onAnimationEvent;
+    protected override void onFireEnd()
+    {
+        figure.Happened -= onAnimationEvent;
+        putOut();
+    }
 
     protected override void onRelease()
     {
@@ -64,8 +71,12 @@ public abstract class ThrowingSkill : CompanionSkill
 
     void onAnimationEvent(string animation, string name)
     {
-        if (animation == "cast" && name == "fire") launch(new(companion.x + ahead * facing, height, companion.lane), new(facing, 0, 0));
+        if (animation != "cast" || name != "fire") return;
+        putOut();
+        launch(new(companion.x + ahead * facing, height, companion.lane), new(facing, 0, 0));
     }
+
+    void putOut() => EffectEntity.release(ref gathering, companion)?.finish();
 }
 
 public sealed class FireballSkill(CompanionSkillList list) : ThrowingSkill(list, list.saved<CompanionSkill201001>())
