@@ -104,7 +104,7 @@ public sealed class DirCamera
         {
             bg.Pos = bgOffset + left;
             bg.Node.X = left;
-            bg.fill(picture.width, picture.y);
+            bg.fill(picture);
         }
         stage.Screen.Node.LocalPosition = middle;
         stage.Screen.Curtain?.cover(middle, picture.width);

@@ -8,11 +8,14 @@ namespace Assets.S.play.stage;
 /// </summary>
 public sealed class WidePicture(StageBhv stage)
 {
+    /// <summary>From the hero at one end of a long field to who falls at the other.</summary>
+    const float widest = 1.45f;
+
     /// <summary>The bars of the interface hide what lies above and below the scenery up to this width.</summary>
-    const float widest = 1.25f;
+    const float fullScenery = 1.25f;
 
     /// <summary>Room beside the hero and beside the monster next to him.</summary>
-    const float heroRoom = 75, monsterRoom = 95;
+    const float heroRoom = 62, monsterRoom = 95;
 
     /// <summary>How fast it glides, in parts of the way left a second.</summary>
     const float pace = 1.6f;
@@ -27,7 +30,10 @@ public sealed class WidePicture(StageBhv stage)
     public float width { get; private set; } = 1;
 
     /// <summary>What lies between the bars of the interface stays there.</summary>
-    public float y => 40 * (1 - width);
+    public float y => 40 * (1 - width) + 160 * MathF.Max(0, width - fullScenery);
+
+    /// <summary>The scenery is so much higher than painted.</summary>
+    public float stretch => MathF.Max(1, width / fullScenery);
 
     /// <summary>The width at the drawn moment, between two steps.</summary>
     public float drawnWidth => float.Lerp(widthBefore, width, World.Current.Time.Mix);

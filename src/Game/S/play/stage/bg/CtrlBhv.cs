@@ -3,6 +3,9 @@ namespace Assets.S.play.stage.bg;
 /// <summary>Moves all layers of a background together.</summary>
 public sealed class CtrlBhv : Component, IFixedStep
 {
+    /// <summary>Where the actors stand, from the middle of the scenery.</summary>
+    const float road = -121;
+
     readonly List<Bhv> layers = [];
     float defaultPos;
     float pos;
@@ -56,15 +59,21 @@ public sealed class CtrlBhv : Component, IFixedStep
         apply();
     }
 
-    /// <summary>What doesn't scroll fills the picture, whose width is given in widths of the view.</summary>
-    internal void fill(float width, float y)
+    /// <summary>What doesn't scroll grows with the picture. The rest repeats itself sideways, and grows from the road up and down.</summary>
+    internal void fill(WidePicture picture)
     {
         var children = Node.Children;
         for (var i = 0; i < children.Count; i++)
         {
-            if (children[i] is not StageSprite { Sprite: { } sprite } layer || layer.get<Bhv>() is { Depth: not 0 }) continue;
-            layer.LocalScale = new(width);
-            layer.LocalPosition = new((width * sprite.Size.X / sprite.PixelsPerUnit - StageBhv.Width) / 2, y, layer.LocalPosition.Z);
+            if (children[i] is not StageSprite { Sprite: { } sprite } layer) continue;
+            if (layer.get<Bhv>() is { Depth: not 0 })
+            {
+                layer.LocalScale = new(1, picture.stretch);
+                layer.LocalPosition = layer.LocalPosition with { Y = road * (1 - picture.stretch) };
+                continue;
+            }
+            layer.LocalScale = new(picture.width);
+            layer.LocalPosition = new((picture.width * sprite.Size.X / sprite.PixelsPerUnit - StageBhv.Width) / 2, picture.y, layer.LocalPosition.Z);
         }
     }
 

@@ -28,7 +28,7 @@ static class Layout
     static readonly Clip healing = rising(44), blocking = rising(-44);
 
     // Where arrows hit in quick succession their numbers part, so that each can be read: critical ones over the others.
-    static readonly Clip[] fannedRise = [rise, rising(-64), rising(60)], fannedBurst = [burst, bursting(-88), bursting(84)];
+    static readonly Clip[] fannedRise = [rise, rising(-64), rising(60)], fannedBurst = [burst, bursting(-100), bursting(96)];
 
     public static Func<Node> damaged() => fanned(bone, 17, fannedRise);
 
