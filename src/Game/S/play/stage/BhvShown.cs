@@ -17,8 +17,7 @@ public sealed partial class Bhv
     readonly List<IEntityPool> shownPools = [];
     Sprite? goldIcon, gemIcon, soulIcon;
 
-    EntityPool<DamageText> damageTexts = null!;
-    EntityPool<DamageText> criticalTexts = null!;
+    DamageNumbers normalNumbers = null!, criticalNumbers = null!;
     EntityPool<DamageText> lossTexts = null!;
     EntityPool<HealText> healTexts = null!;
     EntityPool<DefendText> defendTexts = null!;
@@ -48,9 +47,9 @@ public sealed partial class Bhv
 
     public Sprite? SoulIcon => soulIcon ??= World.Current.Resources.sprite("g/img/soul_icon");
 
-    public void pushTextDamagedNormal(Vector3 position, BigInt value) => push(damageTexts, position)?.setValue(value);
+    public void pushTextDamagedNormal(Vector3 position, BigInt value) => normalNumbers.show(position, value);
 
-    public void pushTextDamagedCritical(Vector3 position, BigInt value) => push(criticalTexts, position)?.setValue(value, suffix: "!");
+    public void pushTextDamagedCritical(Vector3 position, BigInt value) => criticalNumbers.show(position, value, "!");
 
     public void pushTextCXP(Vector3 position, long value) => push(cxpTexts, position)?.setValue(value);
 
@@ -115,8 +114,8 @@ public sealed partial class Bhv
 
     internal void createPools()
     {
-        damageTexts = pool<DamageText>(10, true, "text.damaged.normal", text.Layout.damaged());
-        criticalTexts = pool<DamageText>(10, true, "text.damaged.critical", text.Layout.critical());
+        normalNumbers = new(pool<DamageText>(10, true, "text.damaged.normal", text.Layout.damaged), new(58, 18));
+        criticalNumbers = new(pool<DamageText>(10, true, "text.damaged.critical", text.Layout.critical), new(104, 30));
         lossTexts = pool<DamageText>(3, true, "text.damaged.normal.negative.attached", text.Layout.lost);
         healTexts = pool<HealText>(2, true, "text.damaged.heal", text.Layout.healed);
         defendTexts = pool<DefendText>(2, true, "text.defend", text.Layout.defend);

@@ -28,6 +28,9 @@ public sealed class DirCamera
     /// <summary>The stage's x at local 0.</summary>
     public float origin { get; private set; }
 
+    /// <summary>The stage's x at the right edge of what is seen.</summary>
+    public float pictureRight => toStage(position + picture.shift + picture.width * StageBhv.Width);
+
     public bool dragEnabled { get; private set; }
 
     /// <summary>Begins anew at this place. What stands there afterwards is drawn at once, without a way to it.</summary>

@@ -12,6 +12,9 @@ public abstract class FloatingText : ShownEntity
 
     public Bhv view => found ??= @object!.get<Bhv>()!;
 
+    /// <summary>How much of its time on the stage has passed, 0 to 1.</summary>
+    public float shownPart => view.ani?.NormalizedTime ?? 0;
+
     /// <summary>Shows it and starts the animation from its beginning.</summary>
     public void play(string state)
     {

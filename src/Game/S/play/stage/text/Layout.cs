@@ -15,8 +15,11 @@ static class Layout
     /// <summary>Pops, rises and fades.</summary>
     static readonly Clip rise = rising(0);
 
-    /// <summary>Jumps out further.</summary>
-    static readonly Clip burst = bursting(0);
+    /// <summary>Jumps out further, over the usual ones.</summary>
+    static readonly Clip burst = new Clip("show", 1.1f)
+        .during(0, 0.18f, Ease.OutBack).scale(0.3f, 1)
+        .y([(0, 10), (0.18f, 48, Ease.Out), (1.1f, 108)])
+        .during(0.8f, 1.1f).alpha(1, 0);
 
     /// <summary>Flies up over the bar of the unit's life and stays there for a while.</summary>
     static readonly Clip triumph = new Clip("show", 1.6f)
@@ -27,12 +30,9 @@ static class Layout
     // Who is healed behind a shield shows both, one beside the other.
     static readonly Clip healing = rising(44), blocking = rising(-44);
 
-    // Where arrows hit in quick succession their numbers part, so that each can be read: critical ones over the others.
-    static readonly Clip[] fannedRise = [rise, rising(-64), rising(60)], fannedBurst = [burst, bursting(-100), bursting(96)];
+    public static Node damaged() => build(bone, 17, rise);
 
-    public static Func<Node> damaged() => fanned(bone, 17, fannedRise);
-
-    public static Func<Node> critical() => fanned(saffron, 30, fannedBurst);
+    public static Node critical() => build(saffron, 30, burst);
 
     public static Node lost() => build(vermilion, 18, rise);
 
@@ -61,19 +61,6 @@ static class Layout
         .during(0, 0.3f, Ease.Out).x(aside * 0.6f, aside)
         .y([(0, 0), (0.15f, 18, Ease.Out), (0.9f, 64)])
         .during(0.6f, 0.9f).alpha(1, 0);
-
-    static Clip bursting(float aside) => new Clip("show", 1.1f)
-        .during(0, 0.18f, Ease.OutBack).scale(0.3f, 1)
-        .during(0, 0.35f, Ease.Out).x(aside * 0.6f, aside)
-        .y([(0, 10), (0.18f, 48, Ease.Out), (1.1f, 108)])
-        .during(0.8f, 1.1f).alpha(1, 0);
-
-    /// <summary>Each text that a pool makes takes the next motion.</summary>
-    static Func<Node> fanned(Color color, float size, Clip[] shows)
-    {
-        var made = 0;
-        return () => build(color, size, shows[made++ % shows.Length]);
-    }
 
     static Node word(int textId)
     {

@@ -1,4 +1,3 @@
-using Assets.Lib.sound;
 using Assets.Lib.text;
 
 namespace Assets.S.play.ui.center.new_life;
@@ -9,7 +8,7 @@ namespace Assets.S.play.ui.center.new_life;
 /// </summary>
 public sealed class Bhv : UiBhv
 {
-    // Seconds from the beginning.
+    // Seconds from the beginning, as they can be heard in the sound of a new life.
     const float closed = 0.3f, opens = 0.8f, open = 1.4f, signGoes = 1.5f, end = 1.8f;
 
     /// <summary>How far each half of the curtain is pulled aside while the sign still hangs, and until it is out of sight.</summary>
@@ -62,12 +61,10 @@ public sealed class Bhv : UiBhv
         time = 0;
         show();
         draw();
-        SoundManager.Inst.playFx(SoundId.CurtainCloses);
     }
 
     protected override void onFrame(float dt)
     {
-        if (time < opens && time + dt >= opens) SoundManager.Inst.playFx(SoundId.CurtainOpens);
         time += dt;
         draw();
         if (time >= end) hide();
