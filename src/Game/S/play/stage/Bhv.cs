@@ -37,7 +37,7 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame, IDestroy
 
     public RunningActorList<ActorObj> RunningActors { get; } = new();
 
-    public DirCamera DirCamera { get; private set; } = null!;
+    public DirCamera DirCamera => field ??= new(this);
 
     public Battlefield BF { get; private set; } = null!;
 
@@ -66,7 +66,7 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame, IDestroy
 
     public void awake()
     {
-        BF = new(DirCamera = new(this));
+        BF = new(DirCamera);
         createPools();
         EnemyBarrierPool.preallocate(barriers);
         PjtMonSpellPools.register(ResNames.energyBall, 2, ball => ball.makeReady(ResNames.energyBall));

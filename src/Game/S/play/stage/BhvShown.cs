@@ -47,9 +47,9 @@ public sealed partial class Bhv
 
     public Sprite? SoulIcon => soulIcon ??= World.Current.Resources.sprite("g/img/soul_icon");
 
-    public void pushTextDamagedNormal(Vector3 position, BigInt value) => normalNumbers.show(position, value);
+    public void pushTextDamagedNormal(Vector3 position, BigInt value) => normalNumbers.show(position, DirCamera.pictureRight, value);
 
-    public void pushTextDamagedCritical(Vector3 position, BigInt value) => criticalNumbers.show(position, value, "!");
+    public void pushTextDamagedCritical(Vector3 position, BigInt value) => criticalNumbers.show(position, DirCamera.pictureRight, value, "!");
 
     public void pushTextCXP(Vector3 position, long value) => push(cxpTexts, position)?.setValue(value);
 

@@ -3,6 +3,9 @@ namespace Assets.S.play.stage.bg;
 /// <summary>Moves all layers of a background together.</summary>
 public sealed class CtrlBhv : Component, IFixedStep
 {
+    /// <summary>The scenery goes on so far beside the view, for shakes.</summary>
+    internal const float Margin = 10;
+
     /// <summary>Where the actors stand, from the middle of the scenery.</summary>
     const float road = -121;
 
@@ -72,8 +75,10 @@ public sealed class CtrlBhv : Component, IFixedStep
                 layer.LocalPosition = layer.LocalPosition with { Y = road * (1 - picture.stretch) };
                 continue;
             }
-            layer.LocalScale = new(picture.width);
-            layer.LocalPosition = new((picture.width * sprite.Size.X / sprite.PixelsPerUnit - StageBhv.Width) / 2, picture.y, layer.LocalPosition.Z);
+            var size = picture.width * (1 + 2 * Margin / StageBhv.Width);
+            var x = (size * sprite.Size.X / sprite.PixelsPerUnit - StageBhv.Width) / 2 - picture.width * Margin;
+            layer.LocalScale = new(size);
+            layer.LocalPosition = new(x, picture.y, layer.LocalPosition.Z);
         }
     }
 

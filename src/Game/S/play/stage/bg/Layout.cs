@@ -34,7 +34,7 @@ static class Layout
         {
             Name = picture.Path,
             // The view begins with the left end of the picture.
-            X = (picture.Size.X / picture.PixelsPerUnit - StageBhv.Width) / 2,
+            X = (picture.Size.X / picture.PixelsPerUnit - StageBhv.Width) / 2 - CtrlBhv.Margin,
             Sprite = picture,
             Layer = layer.IsFront ? SortingLayer.StageFx : SortingLayer.Background,
             Order = layer.IsFront ? frontOrder + depth : depth,

@@ -13,9 +13,10 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room)
     /// <summary>Over the unit and beside that, in widths of a number.</summary>
     static readonly int[] places = [0, -1, 1, -2];
 
-    public void show(Vector3 position, BigInt value, string suffix = "")
+    /// <param name="edge">Right end of the picture, which cuts no number.</param>
+    public void show(Vector3 position, float edge, BigInt value, string suffix = "")
     {
-        var right = PlayBhv.StageBhv.DirCamera.pictureRight - room.X / 2;
+        var right = edge - room.X / 2;
         var middle = MathF.Min(position.X, right);
         DamageText? covered = null;
         foreach (var place in places)
