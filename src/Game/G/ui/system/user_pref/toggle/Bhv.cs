@@ -2,24 +2,24 @@ namespace Assets.G.ui.system.user_pref.toggle;
 
 public enum PrefTarget { none, bow_forge_sound = 10001, victory_sound = 10002 }
 
-/// <summary>Switches one of the player's sounds on and off, in any window.</summary>
+/// <summary>Switches one of the player's settings on and off, in any window.</summary>
 public sealed class Bhv : SystemBhv
 {
     readonly Func<bool> read;
     readonly Action<bool> store;
 
-    internal Bhv(PrefTarget target, Func<bool> read, Action<bool> store, Caption caption, float x, float y)
+    internal Bhv(Func<bool> read, Action<bool> store, Caption caption, float x, float y)
     {
         (this.read, this.store) = (read, store);
         // The look of every check box; what it shows comes from the setting, not from its taps.
         var box = Style.check(caption, x, y);
         box.Node.add(this);
-        (Target, Button) = (target, box);
+        Button = box;
         On = box.On!;
         Off = box.Off!;
     }
 
-    public PrefTarget Target { get; }
+    public PrefTarget Target { get; init; }
 
     public bool UpdateUIOnUpdate { get; init; } = true;
 
