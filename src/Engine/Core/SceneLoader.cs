@@ -102,13 +102,7 @@ public sealed class SceneLoad(string name, Func<Node> layout)
     /// <summary>Lets the scene appear at the end of the running frame.</summary>
     public bool AllowActivation { get; set; }
 
-    public bool IsDone { get; private set; }
-
     internal void advance() => Progress = 0.9f;
 
-    internal void finish()
-    {
-        Progress = 1;
-        IsDone = true;
-    }
+    internal void finish() => Progress = 1;
 }
