@@ -5,7 +5,6 @@ using Assets.G.dynamic_asset;
 using Assets.G.gui;
 using Assets.Lib.sound;
 using Assets.Lib.text;
-using Assets.S.play.ctrl;
 using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.arrow_win;

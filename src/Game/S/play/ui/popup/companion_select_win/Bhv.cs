@@ -1,6 +1,5 @@
 using Assets.game.user.companion;
 using Assets.G.ui.system;
-using Assets.S.play.ctrl;
 
 namespace Assets.S.play.ui.popup.companion_select_win;
 

@@ -2,7 +2,6 @@ using Assets.game.user;
 using Assets.game.user.companion;
 using Assets.G.gui;
 using Assets.Lib.text;
-using Assets.S.play.ctrl;
 using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.companion_view_win;

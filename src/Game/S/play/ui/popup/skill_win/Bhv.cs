@@ -1,5 +1,4 @@
 using Assets.game.user;
-using Assets.S.play.ctrl;
 using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.skill_win;

@@ -1,6 +1,5 @@
 using Assets.game.hero;
 using Assets.game.user;
-using Assets.S.play.ctrl;
 using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.skin_win;

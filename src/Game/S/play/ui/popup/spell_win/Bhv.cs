@@ -1,7 +1,6 @@
 using Assets.game.hero;
 using Assets.game.tables;
 using Assets.game.user;
-using Assets.S.play.ctrl;
 using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.spell_win;

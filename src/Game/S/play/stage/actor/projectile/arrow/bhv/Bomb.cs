@@ -1,4 +1,3 @@
-using Assets.S.play.stage.actor.unit.hero;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.fx;
 using Assets.game.arrow;
