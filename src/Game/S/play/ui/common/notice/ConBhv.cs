@@ -60,7 +60,7 @@ public sealed class ConBhv : UiBhv
         }
     }
 
-    /// <summary>Where the player wants notices, or over against it while there is something to press there: what a tutorial points at, or the gold of the welcome.</summary>
+    /// <summary>Where the player wants notices, or over against it while the tutorial points at something there.</summary>
     public NoticePosition position
     {
         get
@@ -136,9 +136,7 @@ public sealed class ConBhv : UiBhv
     T showItem<T>(T item, float seconds) where T : ItemBhv
     {
         remainingTime = seconds;
-        var isLow = GameOptions.Inst.noticePosition < NoticePosition.top_left;
-        makesRoom = PlayBhv.Inst?.TutorialCtrl?.currentRunner?.pointedHeight is { } height && height < 0 == isLow
-            || isLow && PlayBhv.UIBhv is { Popup.OfflineGoldWin.isShown: true };
+        makesRoom = PlayBhv.Inst?.TutorialCtrl?.currentRunner?.pointedHeight is { } height && height < 0 == GameOptions.Inst.noticePosition < NoticePosition.top_left;
         Node.findAbove<PopupNotice>()?.updateLayout();
         show();
         hideAllItems();
