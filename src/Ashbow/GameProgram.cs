@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Assets.G;
 using Assets.game.local;
 using Assets.Lib.core;
 using Assets.Lib.file;
@@ -98,6 +99,7 @@ sealed class GameProgram : IDisposable
 
     void begin(string scene)
     {
+        _ = GameGlobal.Inst;        // the labels of whatever scene comes first read their words as they wake
         world.Scenes.load(scene);
         world.frame(0);
     }

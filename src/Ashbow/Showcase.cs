@@ -1,4 +1,3 @@
-using Assets.G;
 using Assets.game.user;
 
 namespace Ashbow;
@@ -10,8 +9,7 @@ static class Showcase
 
     public static Node build(Func<Node> template)
     {
-        // Texts and numbers come from the game's tables and from a player who has just begun.
-        _ = GameGlobal.Inst;
+        // Numbers come from a player who has just begun.
         if (UserDataHolder.current == null) UserDataHolder.Inst.createUserData();
         var shown = template();
         // A whole scene, or an interface with its own root, needs nothing around it.
