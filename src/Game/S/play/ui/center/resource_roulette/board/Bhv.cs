@@ -208,7 +208,7 @@ public sealed class Bhv : UiBhv
         var elements = ParentBhv.Elements;
         if (elements.Count == 0) return;
         shownElement = elements[rollIndex % elements.Count];
-        rollIndex = (rollIndex + Rand.next(1, elements.Count)) % elements.Count;
+        rollIndex = (rollIndex + World.Current.Random.next(1, elements.Count)) % elements.Count;
     }
 
     void setBoardState(BoardState next)
