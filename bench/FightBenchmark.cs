@@ -15,7 +15,7 @@ sealed class FightBenchmark : Benchmark
         world.Resources.Content = PackedContent.beside();
         world.Scenes.load("play");
         world.frame(0);
-        var user = UserDataHolder.current!;
+        var user = UserDataHolder.user;
         user.hero.bow.view.attackPower.addModifier(_ => MonsterGrowthCurves.curveValue(user.stage.stageProgress.clearedStage + 1));
         user.stage.stageProgress.clearedStageChanged += _ => user.hero.bow.refreshView();
         user.hero.bow.refreshView();

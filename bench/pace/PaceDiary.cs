@@ -58,7 +58,7 @@ sealed class PaceDiary
         Console.WriteLine("Longest walls: " + string.Join(", ", walls.OrderByDescending(wall => wall.Minutes).Take(5).Select(wall => $"{wall.Minutes:N0}' of play at stage {wall.Stage}")));
         var hero = user.hero;
         Console.WriteLine($"Bow {hero.bow.getImproveLevel()}, grade {hero.bow.getEvolveLevel()}; arrows (legendary) {string.Join(", ", hero.arrows.arrows.Where(arrow => arrow.isOwned).Select(arrow => $"{arrow.assetName} {arrow.level} ({arrow.legendaryLevel})"))}");
-        Console.WriteLine($"Skills {string.Join(", ", hero.skills.skills.Where(skill => skill.level > 0).Select(skill => $"{skill.name} {skill.level}"))}; relics {string.Join(", ", hero.relics.relics.Where(relic => relic.isOwned).Select(relic => $"{relic.info.row!.name} {relic.level}"))}");
+        Console.WriteLine($"Skills {string.Join(", ", hero.skills.skills.Where(skill => skill.level > 0).Select(skill => $"{skill.name} {skill.level}"))}; relics {string.Join(", ", hero.relics.relics.Where(relic => relic.isOwned).Select(relic => $"{relic.info.boundRow.name} {relic.level}"))}");
         Console.WriteLine("Gems went into " + string.Join(", ", gems.OrderByDescending(entry => entry.Value).Select(entry => $"{entry.Key} {entry.Value:N0}")));
     }
 

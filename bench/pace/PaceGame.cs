@@ -25,7 +25,7 @@ sealed class PaceGame : IDisposable
         world.Scenes.load("play");
         world.frame(0);
         _ = new RewardAdsCtrl([new GameIdAdsProvider(new QuickAds())]);
-        Diary = new(UserDataHolder.current!);
+        Diary = new(UserDataHolder.user);
         player = new(Diary);
     }
 

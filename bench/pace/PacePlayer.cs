@@ -26,7 +26,7 @@ sealed class PacePlayer
     /// <summary>He comes back from farming so much stronger.</summary>
     static readonly double strongEnough = Math.Log(1.28);
 
-    readonly GameUserData user = UserDataHolder.current!;
+    readonly GameUserData user = UserDataHolder.user;
     readonly PaceDiary diary;
     readonly PaceShop shop;
     readonly Queue<(double Time, long Stage)> way = [];
@@ -84,7 +84,7 @@ sealed class PacePlayer
         foreach (var buff in user.buffs.getBuffs().OrderByDescending(static buff => Array.IndexOf(wanted, buff.getId())))
             foreach (var option in buff.content.levelRows ?? [])
                 if (user.shop.catalogue.findProduct(option.productId) is { price: { gemPrice: 0 } price })
-                    take($"buff {buff.content.row!.name}", () => watch(price.advert, () => buff.purchase(false, option.productId)));
+                    take($"buff {buff.content.boundRow.name}", () => watch(price.advert, () => buff.purchase(false, option.productId)));
         foreach (var quest in user.quests.quests) take("quests", () => watch(quest.needsAd, () => quest.claim(null)));
         foreach (var product in user.shop.catalogue.products)
             if (product is ResourcePack { price.isFree: true }) take("gifts", product.buy);
@@ -176,7 +176,7 @@ sealed class PacePlayer
             while (floor >= floors.getFirstFloor() && floors.getFloorLevel(floor) > user.stage.stageProgress.clearedStage) floor--;
             if (floor < floors.getFirstFloor()) continue;
             floors.selectFloor(floor, true);
-            int[] party = [.. user.companions.getCompanions().Where(static companion => companion.isHired).Take(dungeon.info.row!.companionSlots).Select(static companion => companion.getKindId())];
+            int[] party = [.. user.companions.getCompanions().Where(static companion => companion.isHired).Take(dungeon.info.boundRow.companionSlots).Select(static companion => companion.getKindId())];
             if (director.startDungeon(dungeon.dungeonId, party, 1) != ResultCode.Success) continue;
             visits[dungeon.dungeonId] = now;
             diary.note(nameOf(dungeon.dungeonId));
@@ -195,5 +195,5 @@ sealed class PacePlayer
         return true;
     }
 
-    string nameOf(int dungeonId) => user.stage.dungeonList.dungeonById(dungeonId)?.info.row!.name ?? "stages";
+    string nameOf(int dungeonId) => user.stage.dungeonList.dungeonById(dungeonId)?.info.boundRow.name ?? "stages";
 }

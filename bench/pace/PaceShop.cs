@@ -71,7 +71,7 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
             if (skill.isLocked || skill.isMaxLevel) continue;
             if (!skill.isLearned)
             {
-                yield return new(skill.prices.learnPrice, Worth.gain(user, () => skill.setLearnState(1), () => skill.clearLearnState()), () => noted($"archery {skill.info.row!.name}", skill.learn(null)));
+                yield return new(skill.prices.learnPrice, Worth.gain(user, () => skill.setLearnState(1), () => skill.clearLearnState()), () => noted($"archery {skill.info.boundRow.name}", skill.learn(null)));
                 continue;
             }
             choose(skill.levelUpAmount, skill.prices, purse);
@@ -109,7 +109,7 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
             if (relic.isLocked || relic.isOwned && relic.isMaxLevel) continue;
             var gain = relic.isOwned ? Worth.gain(user, () => relic.setLevel(relic.level + 1, false), () => relic.setLevel(relic.level - 1, false)) : newRelic(relic.id);
             var price = relic.isOwned ? relic.levelUpCost.levelUpGemCost : relic.levelUpCost.gemPrice;
-            yield return new(price, gain, () => paid("relics", price, noted($"relic {relic.info.row!.name}", relic.isOwned ? relic.levelUp(null) : relic.buy(null))));
+            yield return new(price, gain, () => paid("relics", price, noted($"relic {relic.info.boundRow.name}", relic.isOwned ? relic.levelUp(null) : relic.buy(null))));
         }
         foreach (var companion in user.companions.getCompanions())
         {
@@ -122,7 +122,7 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
                 yield return new((BigInt)price, 100, () =>
                 {
                     gemsForSkins -= price;
-                    return paid("skins", price, noted($"skin {skin.row.row!.name}", skin.buy(null)));
+                    return paid("skins", price, noted($"skin {skin.row.boundRow.name}", skin.buy(null)));
                 });
     }
 
@@ -136,7 +136,7 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
     }
 
     bool hire(Companion companion, CompanionEquipment hourglass, int price) =>
-        (companion.isHired || paid("companions", price, noted($"companion {companion.info.row!.name}", companion.hire(null)))) && paid("hourglasses", hourglass.getPrice(), hourglass.buy(null));
+        (companion.isHired || paid("companions", price, noted($"companion {companion.info.boundRow.name}", companion.hire(null)))) && paid("hourglasses", hourglass.getPrice(), hourglass.buy(null));
 
     /// <summary>Only for a small part of the souls: it takes hours.</summary>
     void enchant()

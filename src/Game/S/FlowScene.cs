@@ -15,7 +15,7 @@ public abstract class FlowScene<TSelf, TUi> : Framework.scene.Bhv<TSelf, GameGlo
     public required TUi UI { get; init; }
 
     /// <summary>The live scene's screens.</summary>
-    public static TUi UIBhv => Inst!.UI;
+    public static TUi UIBhv => Current.UI;
 
     /// <summary>None when no such scene is live.</summary>
     public static StateMachine? StateMch => Inst?.machine;
@@ -36,7 +36,7 @@ public abstract class FlowState<TScene, TUi> : State
     where TScene : FlowScene<TScene, TUi>
     where TUi : Component
 {
-    protected static TScene scene => FlowScene<TScene, TUi>.Inst!;
+    protected static TScene scene => FlowScene<TScene, TUi>.Current;
 
     protected static TUi ui => scene.UI;
 }

@@ -21,8 +21,8 @@ public class LoadUserTests
         game.tap(Title.UIBhv.GameStart);
         game.until(() => game.Scene == "load_user" && ui.LocalNotExist.isShown);
         startNewGame(game);
-        Assert.True(UserDataHolder.current!.isNewGame);
-        Assert.False(UserDataHolder.current.saveLocked);
+        Assert.True(UserDataHolder.user.isNewGame);
+        Assert.False(UserDataHolder.user.saveLocked);
     }
 
     [Fact]
@@ -32,7 +32,7 @@ public class LoadUserTests
         save(game, gems: 7);
         game.start("load_user");
         game.until(() => game.Scene == "play");
-        Assert.Equal(7, UserDataHolder.current!.wallet.getGems());
+        Assert.Equal(7, UserDataHolder.user.wallet.getGems());
         Assert.True(LastValidLoadQuery.lastValidFile.Exists);
     }
 
@@ -54,7 +54,7 @@ public class LoadUserTests
         choose(game, view.LoadFromLVD);
 
         game.until(() => game.Scene == "play");
-        Assert.Equal(7, UserDataHolder.current!.wallet.getGems());
+        Assert.Equal(7, UserDataHolder.user.wallet.getGems());
         Assert.True(StorageFiles.fileSize("ud.ccd") > 9, "What came from the copy is saved here.");
     }
 
@@ -67,7 +67,7 @@ public class LoadUserTests
         game.start("load_user");
         game.until(() => ui.LocalNotExist.isShown);
         startNewGame(game);
-        Assert.True(UserDataHolder.current!.saveLocal(null));
+        Assert.True(UserDataHolder.user.saveLocal(null));
         Assert.NotEmpty(Directory.GetFiles(StorageFiles.folder, "*damaged*"));
     }
 
@@ -81,7 +81,7 @@ public class LoadUserTests
         foreach (var backup in Directory.GetFiles(StorageFiles.folder, "ud.ccd.b*")) File.Delete(backup);
         game.start("load_user");
         game.until(() => game.Scene == "play");
-        Assert.Equal(7, UserDataHolder.current!.wallet.getGems());
+        Assert.Equal(7, UserDataHolder.user.wallet.getGems());
         Assert.StartsWith("older copy of 20", ErrorBox.Inst.combinedText);
     }
 
@@ -100,7 +100,7 @@ public class LoadUserTests
         };
         game.start("load_user");
         game.until(() => game.Scene == "play");
-        Assert.Equal(7, UserDataHolder.current!.wallet.getGems());
+        Assert.Equal(7, UserDataHolder.user.wallet.getGems());
         Assert.NotNull(spoiled);
         Assert.NotSame(spoiled, UserDataHolder.current);
     }
@@ -141,7 +141,7 @@ public class LoadUserTests
         platform.RefusesSignIn = false;
         game.tap(ui.Processing.Button);
         game.until(() => game.Scene == "play");
-        Assert.Equal(5, UserDataHolder.current!.wallet.getGems());
+        Assert.Equal(5, UserDataHolder.user.wallet.getGems());
         Assert.True(StorageFiles.exists("ud.ccd") && StorageFiles.exists("lvd.ccd"));
     }
 
@@ -170,7 +170,7 @@ public class LoadUserTests
         Assert.Equal("CLOUD 13", ui.LoadUserDataFailed.Code.Label.Text);
         choose(game, ui.LoadUserDataFailed.LoadFromLocal);
         game.until(() => game.Scene == "play");
-        Assert.Equal(4, UserDataHolder.current!.wallet.getGems());
+        Assert.Equal(4, UserDataHolder.user.wallet.getGems());
     }
 
     [Fact]
@@ -234,7 +234,7 @@ public class LoadUserTests
         game.until(() => ui.Processing.EndIcon.ActiveInHierarchy);
         game.tap(ui.Processing.Button);
         game.until(() => game.Scene == "play");
-        Assert.Equal(6, UserDataHolder.current!.wallet.getGems());
+        Assert.Equal(6, UserDataHolder.user.wallet.getGems());
     }
 
     [Fact]
@@ -252,7 +252,7 @@ public class LoadUserTests
         game.Test.step(40);
         game.tap(Assets.G.ui.system.SystemUIMgr.Inst.yesOrNo.Yes);
         game.until(() => game.Scene == "play");
-        Assert.Equal(8, UserDataHolder.current!.wallet.getGems());
+        Assert.Equal(8, UserDataHolder.user.wallet.getGems());
     }
 
     /// <summary>The first click asks, the second acts.</summary>

@@ -16,7 +16,7 @@ public class QuitTests
     public void Leaving_play_saves_and_the_next_start_goes_on_from_there()
     {
         using var game = play();
-        UserDataHolder.current!.wallet.addGems(12);
+        UserDataHolder.user.wallet.addGems(12);
         leave(game, dialog => dialog.Local);
         game.until(() => game.World.IsEnding);
         var saved = StorageFiles.readAllBytes("ud.ccd");
@@ -25,7 +25,7 @@ public class QuitTests
         StorageFiles.writeAllBytes(saved, "ud.ccd");
         next.start("load_user");
         next.until(() => next.Scene == "play");
-        Assert.Equal(12, UserDataHolder.current!.wallet.getGems());
+        Assert.Equal(12, UserDataHolder.user.wallet.getGems());
     }
 
     [Fact]
@@ -54,13 +54,13 @@ public class QuitTests
         leave(game, dialog => dialog.Cloud);
         game.until(() => ui.Failed.isShown);
         Assert.Equal(("cloud save failed", "CLOUD 13"), (ui.Failed.Message.Text, ui.Failed.Code.Label.Text));
-        var saves = UserDataHolder.current!.localSaveQuery.successCount;
+        var saves = UserDataHolder.user.localSaveQuery.successCount;
 
         platform.Status = SavedGameStatus.success;
         game.tap(ui.Failed.Retry);
         game.until(() => game.World.IsEnding);
         Assert.NotNull(platform.Saved);
-        Assert.Equal(saves, UserDataHolder.current.localSaveQuery.successCount);
+        Assert.Equal(saves, UserDataHolder.user.localSaveQuery.successCount);
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public class QuitTests
         using var game = play(platform);
         BridgeRegistry.Inst.authBridge!.signIn(null);
         platform.Holds = true;
-        UserDataHolder.current!.saveCloud(BridgeRegistry.Inst.cloudBridge, null);
+        UserDataHolder.user.saveCloud(BridgeRegistry.Inst.cloudBridge, null);
         leave(game, dialog => mode == QuitMode.local ? dialog.Local : dialog.Cloud);
         game.until(() => ui.Processing.Button.Node.ActiveInHierarchy, 13);
         Assert.Equal("11 s", ui.Processing.State.Label.Text);

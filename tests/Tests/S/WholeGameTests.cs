@@ -23,7 +23,7 @@ public class WholeGameTests
             game.tap(Bhv.UIBhv.LocalNotExist.NewStart);
             game.until(() => game.Scene == "play");
             game.Test.step(100);
-            UserDataHolder.current!.wallet.addGems(3);
+            UserDataHolder.user.wallet.addGems(3);
 
             game.World.Input.press(Key.Escape);
             game.Test.step(20);
@@ -36,7 +36,7 @@ public class WholeGameTests
             StorageFiles.writeAllBytes(saved, "ud.ccd");
             game.start("load_user");
             game.until(() => game.Scene == "play");
-            Assert.Equal(3, UserDataHolder.current!.wallet.getGems());
+            Assert.Equal(3, UserDataHolder.user.wallet.getGems());
         }
     }
 }

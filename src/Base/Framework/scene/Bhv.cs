@@ -27,6 +27,9 @@ public abstract class Bhv<TSelf, TGlobal> : Component,
         }
     }
 
+    /// <summary>As <see cref="Inst"/>, for everything that only runs within the scene.</summary>
+    public static TSelf Current => Inst ?? throw new InvalidOperationException($"The scene of {typeof(TSelf).Namespace} isn't there.");
+
     public override Phase Phase => Phase.Scene;
 
     public Worker Worker { get; } = new();

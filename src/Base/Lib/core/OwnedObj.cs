@@ -11,6 +11,9 @@ public abstract class OwnedObj<TOwner> where TOwner : class
 
     public TOwner? owner => OwnerLink.read(link);
 
+    /// <summary>As <see cref="owner"/>, for everything that only runs while there is one.</summary>
+    public TOwner liveOwner => owner ?? throw new InvalidOperationException($"{GetType().Name} has no live {typeof(TOwner).Name} any more.");
+
     public void setOwner(TOwner? newOwner)
     {
         var old = owner;

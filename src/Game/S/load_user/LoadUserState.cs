@@ -7,7 +7,7 @@ public abstract class LoadUserState : FlowState<Bhv, ui.Bhv>
 {
     const int wrongMode = 681392672;
 
-    protected static GameUserData user => UserDataHolder.current!;
+    protected static GameUserData user => UserDataHolder.user;
 
     /// <summary>Goes on to play. What came from another place than the local file is saved there first.</summary>
     protected void finishLoad()

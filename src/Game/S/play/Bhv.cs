@@ -35,7 +35,7 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 
     public static PlayUi? UIBhv => Inst is { } scene ? scene.ui ??= scene.UI?.get<PlayUi>() : null;
 
-    public static StageBhv StageBhv => Inst!.stage ??= Inst.Stage.get<StageBhv>()!;
+    public static StageBhv StageBhv => Current.stage ??= Current.Stage.get<StageBhv>()!;
 
     /// <summary>None until the stage is set up.</summary>
     public static Director? Director => Inst?.Stage.get<StageBhv>()?.Director;
@@ -96,7 +96,7 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 
     protected override void onBegin()
     {
-        if (UserDataHolder.current!.reincarnation.reincarnationCount > 0) HelpTriggerCtrl.explainNewLife();
+        if (UserDataHolder.user.reincarnation.reincarnationCount > 0) HelpTriggerCtrl.explainNewLife();
     }
 
     protected override void onLateFrame() => HelpTriggerCtrl.update();
@@ -123,7 +123,7 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
         TutorialCtrl.update(dt);
         PlayTimeMs += (long)(dt * 1000);
         StageBhv.step();
-        UserDataHolder.current!.requestSave(SaveReason.MinutePlayed);
+        UserDataHolder.user.requestSave(SaveReason.MinutePlayed);
     }
 
     protected override void onPause()

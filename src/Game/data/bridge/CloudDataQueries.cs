@@ -7,7 +7,7 @@ public abstract class CloudDataQuery : CheckedQuery
     /// <summary>1 when any query of the file may start.</summary>
     public static int check(CloudDataObj file)
     {
-        var auth = file.owner!.authBridge;
+        var auth = file.liveOwner.authBridge;
         return !file.isInitialized || !auth.bridge.isInitialized ? BridgeCode.NotInitialized
             : !auth.isSignedIn ? BridgeCode.NotSignedIn
             : file.isBusy ? BridgeCode.FileBusy
@@ -55,7 +55,7 @@ public abstract class CloudDataLoadQuery : CloudDataQuery
 
     public static new int check(CloudDataObj file) =>
         CloudDataQuery.check(file) is not ResultCode.Success and var code ? code
-        : file.owner!.isAnyLoading ? BridgeCode.OtherFileLoading : ResultCode.Success;
+        : file.liveOwner.isAnyLoading ? BridgeCode.OtherFileLoading : ResultCode.Success;
 
     public bool query(CloudDataObj file, ResultCallback? callback) => query(file, callback, check(file));
 }

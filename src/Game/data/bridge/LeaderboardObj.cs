@@ -53,7 +53,7 @@ public abstract class LeaderboardObj : OwnedObj<LeaderboardBridge>
 
     public QuerySlot<LeaderboardLoadQuery> loadSlot { get; }
 
-    public AuthBridge authBridge => owner!.authBridge;
+    public AuthBridge authBridge => liveOwner.authBridge;
 
     /// <summary>The player's score at this moment.</summary>
     public long score => scoreGetter?.Invoke() ?? 0;

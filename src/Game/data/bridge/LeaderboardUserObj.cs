@@ -7,7 +7,7 @@ public abstract class LeaderboardUserObj(LeaderboardObj owner) : OwnedObj<Leader
 {
     public virtual string? userId => null;
 
-    public virtual string userName => isLocalUser && owner!.authBridge.userName is { } name ? name : "???";
+    public virtual string userName => isLocalUser && liveOwner.authBridge.userName is { } name ? name : "???";
 
     /// <summary>From 1 on; 0 for none.</summary>
     public virtual int rank => 0;
@@ -17,7 +17,7 @@ public abstract class LeaderboardUserObj(LeaderboardObj owner) : OwnedObj<Leader
     public bool isValid => !string.IsNullOrEmpty(userId) && rank > 0;
 
     /// <summary>The entry is the signed-in player's own.</summary>
-    public bool isLocalUser => isValid && userId == owner!.authBridge.userId;
+    public bool isLocalUser => isValid && userId == liveOwner.authBridge.userId;
 
     public void describeTo(StringBuilder text)
     {

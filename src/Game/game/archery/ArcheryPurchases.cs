@@ -11,11 +11,11 @@ public sealed class ArcherySkillPrices : LevelUpPlan
     public ArcherySkillPrices(ArcherySkill skill) : base(skill.levelUpAmount)
     {
         this.skill = skill;
-        var row = skill.info.row!;
+        var row = skill.info.boundRow;
         useCostFunction(level => row.costStep * ((BigInt)level - 1) + row.costBase);
     }
 
-    public BigInt learnPrice => skill.info.row!.learnCost;
+    public BigInt learnPrice => skill.info.boundRow.learnCost;
 
     public BigInt levelUpPrice => totalCost;
 

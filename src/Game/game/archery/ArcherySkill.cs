@@ -64,11 +64,11 @@ public abstract class ArcherySkill : GameSection
 
     public ArcherySkillList? skillList => parent as ArcherySkillList;
 
-    public int skillId => info.row!.id;
+    public int skillId => info.boundRow.id;
 
     public long level => record.level.value;
 
-    public long maxLevel => info.row!.maxLevel;
+    public long maxLevel => info.boundRow.maxLevel;
 
     public bool isMaxLevel => level >= maxLevel;
 
@@ -152,7 +152,7 @@ public abstract class ArcherySkill : GameSection
     protected override void onBuild()
     {
         base.onBuild();
-        if (info.row!.unlockStage is > 0 and var stage) unlockCondition.requireStage(stage);
+        if (info.boundRow.unlockStage is > 0 and var stage) unlockCondition.requireStage(stage);
     }
 
     protected override void onStart()

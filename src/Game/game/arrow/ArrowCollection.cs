@@ -77,7 +77,7 @@ public sealed class ArrowCollection : GameSection
     protected override void onStart()
     {
         base.onStart();
-        var sorted = list.OrderBy(arrow => arrow.info.row!.coefficient).ToArray();
+        var sorted = list.OrderBy(arrow => arrow.info.boundRow.coefficient).ToArray();
         list.Clear();
         list.AddRange(sorted);
         renumberFiringOrder();

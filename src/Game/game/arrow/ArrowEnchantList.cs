@@ -6,7 +6,7 @@ public abstract partial class ArrowSection
     /// <summary>Kinds add their own.</summary>
     protected virtual void registerEnchants()
     {
-        var row = info.row!;
+        var row = info.boundRow;
         var interval = row.firingCycleMin;
         if (interval < row.firingCycleMax || interval < 2)
         {

@@ -54,6 +54,6 @@ public sealed class ArrowEnchants : GameSection
     protected override void onStart()
     {
         base.onStart();
-        list.Sort((a, b) => a.info.row!.sortOrder.CompareTo(b.info.row!.sortOrder));
+        list.Sort((a, b) => a.info.boundRow.sortOrder.CompareTo(b.info.boundRow.sortOrder));
     }
 }

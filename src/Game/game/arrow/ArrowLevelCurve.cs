@@ -5,7 +5,7 @@ public class ArrowLevelCurve : OwnedObj<ArrowSection>
 {
     public BigInt currentAttackPercent => attackPercentAt(currentLevelValue);
 
-    protected BigInt currentLevelValue => owner!.levelUpPlan.currentLevelValue;
+    protected BigInt currentLevelValue => liveOwner.levelUpPlan.currentLevelValue;
 
-    public virtual BigInt attackPercentAt(BigInt levelValue) => levelValue * owner!.stats.attackCoefficient;
+    public virtual BigInt attackPercentAt(BigInt levelValue) => levelValue * liveOwner.stats.attackCoefficient;
 }

@@ -57,7 +57,7 @@ public sealed class ArrowLevelUpPlan : LevelUpPlan
     }
 
     protected override BigInt adjust(BigInt price) =>
-        arrow.info.row!.coefficient is > 0 and not 1000 and var factor ? price * 1000 / factor : price;
+        arrow.info.boundRow.coefficient is > 0 and not 1000 and var factor ? price * 1000 / factor : price;
 
     protected override void onRecomputed() => arrow.refreshDescription();
 }
@@ -92,7 +92,7 @@ public sealed class ArrowLegendaryPlan : LevelUpPlan
     /// <summary>The first level of a cheap arrow still costs a soul.</summary>
     protected override BigInt adjust(BigInt price)
     {
-        if (arrow.info.row!.coefficient is not (> 0 and not 1000 and var factor)) return price;
+        if (arrow.info.boundRow.coefficient is not (> 0 and not 1000 and var factor)) return price;
         var adjusted = price * factor / 1000;
         return adjusted > 0 ? adjusted : 1;
     }

@@ -75,10 +75,10 @@ public abstract partial class ArrowSection : GameSection
 
     public ArrowCollection collection => (ArrowCollection)parent!;
 
-    public int kindId => info.row!.id;
+    public int kindId => info.boundRow.id;
 
     /// <summary>Names its pictures and its projectile.</summary>
-    public string assetName => info.row!.name;
+    public string assetName => info.boundRow.name;
 
     public long level => record.level.value;
 

@@ -72,7 +72,7 @@ public partial class ArrowStats : StatCtrl<ArrowSection>
 
     public virtual int attackFactor => 1000;
 
-    protected ArrowSection arrow => owner!;
+    protected ArrowSection arrow => liveOwner;
 
     protected HeroStats heroStats => arrow.collection.heroSection.statsView;
 
@@ -81,7 +81,7 @@ public partial class ArrowStats : StatCtrl<ArrowSection>
     /// <summary>Makes the numbers; kinds add theirs.</summary>
     protected virtual void bind()
     {
-        var row = arrow.info.row!;
+        var row = arrow.info.boundRow;
         baseAttack = row.baseDamage;
         rowMinInterval = row.firingCycleMin;
         rowMaxInterval = row.firingCycleMax;

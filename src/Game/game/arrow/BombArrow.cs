@@ -30,7 +30,7 @@ public sealed class BombArrowLevelCurve : ArrowLevelCurve
 {
     public BigInt currentBurnPercent => burnPercentAt(currentLevelValue);
 
-    public BigInt burnPercentAt(BigInt levelValue) => levelValue * ((BombArrowStats)owner!.stats).burnCoefficient;
+    public BigInt burnPercentAt(BigInt levelValue) => levelValue * ((BombArrowStats)liveOwner.stats).burnCoefficient;
 }
 
 public sealed class BombArrowStats : ArrowStats

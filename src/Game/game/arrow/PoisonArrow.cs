@@ -32,7 +32,7 @@ public sealed class PoisonArrowLevelCurve : ArrowLevelCurve
 {
     public BigInt currentPoisonPercent => poisonPercentAt(currentLevelValue);
 
-    public BigInt poisonPercentAt(BigInt levelValue) => levelValue * ((PoisonArrowStats)owner!.stats).poisonCoefficient;
+    public BigInt poisonPercentAt(BigInt levelValue) => levelValue * ((PoisonArrowStats)liveOwner.stats).poisonCoefficient;
 }
 
 public sealed class PoisonArrowStats : ArrowStats

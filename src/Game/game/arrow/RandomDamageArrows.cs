@@ -23,7 +23,7 @@ public sealed class RandomDamageLevelCurve : ArrowLevelCurve
 {
     public BigInt currentMaxAttackPercent => maxAttackPercentAt(currentLevelValue);
 
-    public BigInt maxAttackPercentAt(BigInt levelValue) => levelValue * ((RandomDamageArrowStats)owner!.stats).maxAttackCoefficient;
+    public BigInt maxAttackPercentAt(BigInt levelValue) => levelValue * ((RandomDamageArrowStats)liveOwner.stats).maxAttackCoefficient;
 }
 
 public abstract class RandomDamageArrowStats : ArrowStats

@@ -36,7 +36,7 @@ public sealed class SeedArrowLevelCurve : ArrowLevelCurve
 
     public BigInt currentRootPercent => rootPercentAt(currentLevelValue);
 
-    SeedArrowStats stats => (SeedArrowStats)owner!.stats;
+    SeedArrowStats stats => (SeedArrowStats)liveOwner.stats;
 
     public BigInt burstPercentAt(BigInt levelValue) => levelValue * stats.burstCoefficient;
 

@@ -57,7 +57,7 @@ public sealed partial class HeroStats
     {
         var old = totalArrowDamage;
         BigInt damage = 0, second = 0;
-        foreach (var arrow in owner!.arrows.arrows)
+        foreach (var arrow in liveOwner.arrows.arrows)
         {
             if (!arrow.isOwned) continue;
             damage += arrow.stats.currentDps;

@@ -11,10 +11,10 @@ public sealed class RelicLevelUpCost : LevelUpPlan
     public RelicLevelUpCost(RelicSection relic) : base(null)
     {
         this.relic = relic;
-        useFlatCost(relic.info.row!.levelUpCost);
+        useFlatCost(relic.info.boundRow.levelUpCost);
     }
 
-    public BigInt gemPrice => relic.info.row!.gemCost;
+    public BigInt gemPrice => relic.info.boundRow.gemCost;
 
     public BigInt levelUpGemCost => totalCost;
 

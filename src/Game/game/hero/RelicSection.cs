@@ -55,11 +55,11 @@ public abstract class RelicSection : GameSection
     /// <summary>What the relic does to numbers elsewhere.</summary>
     public StatCtrl<RelicSection> view { get; }
 
-    public int id => info.row!.id;
+    public int id => info.boundRow.id;
 
     public int level => record.level.value;
 
-    public int maxLevel => info.row!.maxLevel;
+    public int maxLevel => info.boundRow.maxLevel;
 
     public bool isMaxLevel => level >= maxLevel;
 
@@ -137,7 +137,7 @@ public abstract class RelicSection : GameSection
     protected override void onBuild()
     {
         base.onBuild();
-        if (info.row!.unlockStage is > 0 and var stage) unlock.requireStage(stage);
+        if (info.boundRow.unlockStage is > 0 and var stage) unlock.requireStage(stage);
     }
 
     protected override void onStart()

@@ -32,7 +32,7 @@ public abstract class Skill : GameSection, ILevelled
     {
         record = createData<SkillRecord>();
         row = new(id);
-        limit.set(row.row!.maxLevel);
+        limit.set(row.boundRow.maxLevel);
         unlockCondition = new(this);
         stepSelector = new LevelStepSelector().setLimit(maxLevel).setAllowMax(true);
         costCalculator = new(this);
@@ -59,9 +59,9 @@ public abstract class Skill : GameSection, ILevelled
     /// <summary>What the skill does to numbers elsewhere.</summary>
     public StatCtrl<Skill> observers { get; }
 
-    public int id => row.row!.id;
+    public int id => row.boundRow.id;
 
-    public string name => row.row!.name;
+    public string name => row.boundRow.name;
 
     /// <summary>0 until it is bought.</summary>
     public long level => record.level.value;
@@ -143,7 +143,7 @@ public abstract class Skill : GameSection, ILevelled
     protected override void onBuild()
     {
         base.onBuild();
-        if (row.row!.unlockStage is > 0 and var stage) unlockCondition.requireStage(stage);
+        if (row.boundRow.unlockStage is > 0 and var stage) unlockCondition.requireStage(stage);
     }
 
     protected override void onStart()

@@ -34,7 +34,7 @@ public sealed class SkillBook : GameSection
     protected override void onStart()
     {
         base.onStart();
-        var sorted = list.OrderBy(skill => skill.row.row!.sortOrder).ToArray();
+        var sorted = list.OrderBy(skill => skill.row.boundRow.sortOrder).ToArray();
         list.Clear();
         list.AddRange(sorted);
     }

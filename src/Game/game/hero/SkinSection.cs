@@ -42,7 +42,7 @@ public sealed class SkinSection : GameSection
     /// <summary>What sells the skin alone.</summary>
     public SkinProduct? product { get; private set; }
 
-    public int tier => row.row!.tier;
+    public int tier => row.boundRow.tier;
 
     public bool isOwned => record.owned.value == 1;
 
@@ -122,13 +122,13 @@ public sealed class SkinSection : GameSection
 
     void bindProduct()
     {
-        if (row.row!.productId is >= 1 and var id)
+        if (row.boundRow.productId is >= 1 and var id)
         {
             product = root.shop.catalogue.findProduct(id) as SkinProduct;
             if (product != null) product.setSkin(this);
             else Log.error(noProduct, false, 0, id);
         }
-        else if (tier > earnedTier) Log.error(noProduct, false, 1, row.row.name, tier);
+        else if (tier > earnedTier) Log.error(noProduct, false, 1, row.boundRow.name, tier);
     }
 }
 

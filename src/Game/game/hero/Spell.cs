@@ -37,13 +37,13 @@ public abstract partial class Spell : GameSection, IBattleSpell
 
     public HeroSection? heroSection => collection?.heroSection;
 
-    public int id => rowHandle.row!.id;
+    public int id => rowHandle.boundRow.id;
 
-    public string nameKey => rowHandle.row!.name;
+    public string nameKey => rowHandle.boundRow.name;
 
     public int level => record.level.value;
 
-    public int maxLevel => rowHandle.row!.maxLevel;
+    public int maxLevel => rowHandle.boundRow.maxLevel;
 
     public bool isMaxLevel => level >= maxLevel;
 
@@ -54,7 +54,7 @@ public abstract partial class Spell : GameSection, IBattleSpell
     public int castCount => record.castCount.value;
 
     /// <summary>In gems.</summary>
-    public BigInt levelUpPrice => rowHandle.row!.levelUpCost;
+    public BigInt levelUpPrice => rowHandle.boundRow.levelUpCost;
 
     public int levelUpAvailability => levelUpRequest.check(this);
 
@@ -96,7 +96,7 @@ public abstract partial class Spell : GameSection, IBattleSpell
     protected override void onBuild()
     {
         base.onBuild();
-        if (rowHandle.row!.unlockStage is > 0 and var stage) unlock.requireStage(stage);
+        if (rowHandle.boundRow.unlockStage is > 0 and var stage) unlock.requireStage(stage);
     }
 
     protected override void onStart()

@@ -43,7 +43,7 @@ public abstract partial class Spell
     /// <summary>What is left until the next charge, 1 to 0.</summary>
     public float cooldownRatio => ratio(cooldownRemainingMs, cooldownMs);
 
-    Recharge kind => (Recharge)rowHandle.row!.activation;
+    Recharge kind => (Recharge)rowHandle.boundRow.activation;
 
     public bool cast(CastAction action)
     {

@@ -73,7 +73,7 @@ public sealed class ArrowSpellStats : DamageSpellStats
 
     protected override void onOwnerBuilt()
     {
-        source = owner!.root.hero.arrows.findArrow(ArrowSection.FirstKind)?.stats.hitDamage;
+        source = liveOwner.root.hero.arrows.findArrow(ArrowSection.FirstKind)?.stats.hitDamage;
         source?.addDependent(attack);
         attack.recompute();
     }
@@ -95,7 +95,7 @@ public sealed class HeroDamageSpellStats(Spell spell, DamageSpellLevelTable tabl
 
     protected override void onOwnerStarted()
     {
-        hero = owner!.root.hero.statsView;
+        hero = liveOwner.root.hero.statsView;
         hero.eventTotalArrowDamageChanged += onDamageChanged;
     }
 

@@ -33,7 +33,7 @@ public abstract class Quest : GameSection
         row = new(id);
         stepRecord = createStepRecord();
         formatter = new(row.textRow?.desc);
-        icon = new(ResNames.questIcons + (iconName ?? row.row!.name));
+        icon = new(ResNames.questIcons + (iconName ?? row.boundRow.name));
     }
 
     public event Action<Quest>? eventStepChanged;
@@ -47,7 +47,7 @@ public abstract class Quest : GameSection
     public QuestBook? book => parent as QuestBook;
 
     /// <summary>Less than 1 for a quest without an end.</summary>
-    public virtual int stepCount => row.row!.maxLevel;
+    public virtual int stepCount => row.boundRow.maxLevel;
 
     /// <summary>Steps whose reward was claimed.</summary>
     public int step => stepRecord.step.value;
@@ -58,7 +58,7 @@ public abstract class Quest : GameSection
     public bool isComplete => stepCount >= 1 && step >= stepCount;
 
     /// <summary>In gems, for each step.</summary>
-    public int reward => row.row!.rewardGems;
+    public int reward => row.boundRow.rewardGems;
 
     /// <summary>The reward is paid only after an advert.</summary>
     public virtual bool needsAd => false;
@@ -73,7 +73,7 @@ public abstract class Quest : GameSection
 
     public bool canClaim => claimState == ResultCode.Success;
 
-    public int sortKey => row.row!.id + (isComplete ? completeKey : 0);
+    public int sortKey => row.boundRow.id + (isComplete ? completeKey : 0);
 
     /// <summary>How far the current step is, from 0 to 1 and in words.</summary>
     public float progressRatio

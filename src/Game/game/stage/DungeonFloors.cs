@@ -50,13 +50,13 @@ public sealed class DungeonFloors : DungeonComponent
     /// <summary>Runs begun, whatever became of them.</summary>
     public int getRunCount() => record.runCount.value;
 
-    public long getFirstFloor() => Math.Max(1, dungeon.info.row!.startLevel);
+    public long getFirstFloor() => Math.Max(1, dungeon.info.boundRow.startLevel);
 
     public long getHighestSelectable() => Math.Max(getFirstFloor(), getHighestCleared() + 1);
 
     /// <summary>Level of the monsters on a floor.</summary>
     public long getFloorLevel(long floor) =>
-        dungeon.info.row!.levelBase + Math.Max(0, dungeon.info.row.levelStep * (floor - 1));
+        dungeon.info.boundRow.levelBase + Math.Max(0, dungeon.info.boundRow.levelStep * (floor - 1));
 
     public long getTopFloorLevel() => getFloorLevel(getHighestSelectable());
 

@@ -19,11 +19,11 @@ public abstract class DungeonSection : GameSection
     {
         info = new(dungeonId);
         unlockCondition = new(this);
-        if (info.row!.unlockStage is > 0 and var stage) unlockCondition.requireStage(stage);
+        if (info.boundRow.unlockStage is > 0 and var stage) unlockCondition.requireStage(stage);
         levelComponent = addComponent(1, new DungeonFloors());
         entryComponent = addComponent(101, tickets);
         template = new(info.textRow?.desc);
-        extraInfo = whoEnters(info.row!);
+        extraInfo = whoEnters(info.boundRow);
     }
 
     /// <summary>A run has begun.</summary>
@@ -46,7 +46,7 @@ public abstract class DungeonSection : GameSection
     /// <summary>None for a dungeon without a wheel.</summary>
     public virtual DungeonRewardRoll? rewardComponent => null;
 
-    public int dungeonId => info.row!.id;
+    public int dungeonId => info.boundRow.id;
 
     public bool isLocked => unlockCondition.isLocked;
 
@@ -66,7 +66,7 @@ public abstract class DungeonSection : GameSection
 
     public bool hasRecharge => entryComponent.getRechargeDuration() > 0;
 
-    public bool hasLeaderboard => info.row!.leaderboardId > 0;
+    public bool hasLeaderboard => info.boundRow.leaderboardId > 0;
 
     /// <summary>Who may enter; empty when the table doesn't say.</summary>
     public string extraInfo { get; }

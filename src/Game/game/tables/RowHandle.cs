@@ -14,6 +14,9 @@ public abstract class RowHandle<TRow>(int errorCode) where TRow : NamedRow, new(
     /// <summary>None while nothing is bound.</summary>
     public TRow? row { get; private set; }
 
+    /// <summary>As <see cref="row"/>, for everything that only runs with one.</summary>
+    public TRow boundRow => row ?? throw new InvalidOperationException($"{GetType().Name} stands for no row.");
+
     /// <summary>Whether everything was found.</summary>
     public virtual bool isValid => row != null;
 

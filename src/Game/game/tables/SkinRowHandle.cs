@@ -25,8 +25,8 @@ public sealed class SkinRowHandle() : IconRowHandle<SkinRow, SkinNameRow>(124076
 
     public void loadSkinDefinition()
     {
-        definition = NamedResCache<HeroSkinSprDefine>.get(row!.name);
-        if (definition == null) report(noDefinition, row.id);
+        definition = NamedResCache<HeroSkinSprDefine>.get(boundRow.name);
+        if (definition == null) report(noDefinition, boundRow.id);
     }
 
     public void releaseSkinDefinition() => NamedResCache<HeroSkinSprDefine>.remove(ref definition);

@@ -50,7 +50,7 @@ public abstract class Tutorial : GameSection
 
     public int step => record.step.value;
 
-    public int stepCount => row.row!.targetCount;
+    public int stepCount => row.boundRow.targetCount;
 
     /// <summary>Steps count from 1 on; 0 after the last.</summary>
     public int nextStep => step < stepCount ? step + 1 : 0;
@@ -102,8 +102,8 @@ public abstract class Tutorial : GameSection
     {
         if (!isCompleted) return false;
         record.state.value = TutorialState.rewarded;
-        root.wallet.addGems(row.row!.rewardGems);
-        root.wallet.addGold(row.row.rewardGold);
+        root.wallet.addGems(row.boundRow.rewardGems);
+        root.wallet.addGold(row.boundRow.rewardGold);
         return true;
     }
 

@@ -20,6 +20,9 @@ public sealed class UserDataHolder : Singleton<UserDataHolder>
     /// <summary>None before the loading scene has made it, and after its release.</summary>
     public static GameUserData? current => Inst.held;
 
+    /// <summary>As <see cref="current"/>, for everything that only runs while there is a player.</summary>
+    public static GameUserData user => current ?? throw new InvalidOperationException("There is no player's data now.");
+
     /// <summary>Replaces the data by that of a new player.</summary>
     public GameUserData createUserData()
     {

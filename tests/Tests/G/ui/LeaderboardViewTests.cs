@@ -41,7 +41,7 @@ public class LeaderboardViewTests : IDisposable
             .load();
         _ = new BridgeRegistry(platform);
         UserDataHolder.Inst.createUserData().startNew();
-        UserDataHolder.current!.stage.stageProgress.clearStage(1);
+        UserDataHolder.user.stage.stageProgress.clearStage(1);
         world.load(new Canvas());
     }
 

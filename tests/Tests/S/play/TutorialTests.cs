@@ -49,8 +49,8 @@ public sealed class TutorialTests : IDisposable
         var gems = user.wallet.getGems();
         play.Test.tap(window.Confirm.Node);
         play.Test.step(3);
-        Assert.Equal((gems + record.row.row!.rewardGems, true, false, true), (user.wallet.getGems(), record.isClosed, popup.isWorking, PlayBhv.UIBhv.Bottom.Reincar.isShown));
-        Assert.Null(PlayBhv.Inst!.TutorialCtrl.currentRunner);
+        Assert.Equal((gems + record.row.boundRow.rewardGems, true, false, true), (user.wallet.getGems(), record.isClosed, popup.isWorking, PlayBhv.UIBhv.Bottom.Reincar.isShown));
+        Assert.Null(PlayBhv.Current.TutorialCtrl.currentRunner);
     }
 
     [Fact]

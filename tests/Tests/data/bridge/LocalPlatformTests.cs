@@ -82,7 +82,7 @@ public class LocalPlatformTests : IDisposable
         GameTableRegistry tables = new();
         restart();
         var boards = BridgeRegistry.Inst.leaderboardBridge!.gameLeaderboards;
-        Assert.Equal(tables.d170.rows.Select(row => row.id), boards.Select(board => board.definition!.row!.id).Order());
+        Assert.Equal(tables.d170.rows.Select(row => row.id), boards.Select(board => board.definition!.boundRow.id).Order());
         Assert.All(boards, board => Assert.NotNull(board.definition!.textRow));
     }
 

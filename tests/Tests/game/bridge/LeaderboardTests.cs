@@ -58,7 +58,7 @@ public class LeaderboardTests : IDisposable
     {
         Assert.False(board.submit(keep));
         UserDataHolder.Inst.createUserData().startNew();
-        UserDataHolder.current!.stage.stageProgress.clearStage(1);
+        UserDataHolder.user.stage.stageProgress.clearStage(1);
         Assert.True(board.submit(keep));
         Assert.Equal([403, 1], results);
         Assert.Equal("report ashbow.stage 1", platform.Heard.Last());

@@ -19,7 +19,7 @@ public sealed class AbsenceTests : IDisposable
         server = new(game.World);
     }
 
-    static GameUserData user => UserDataHolder.current!;
+    static GameUserData user => UserDataHolder.user;
 
     public void Dispose() => game.Dispose();
 

@@ -15,7 +15,7 @@ public static class RankNotice
         var isAlone = leaderboard.users is not { Count: > 1 } && rank == 1;
         if (rank != lastRank && !isAlone)
         {
-            PlayBhv.Inst!.NoticeCtrl.showMsg(newRank)
+            PlayBhv.Current.NoticeCtrl.showMsg(newRank)
                 .titleAssignFree("l", leaderboard.definition?.textRow?.name ?? "")
                 .titleAssignFree("r", rank.ToString(CultureInfo.InvariantCulture))
                 .updateUI();

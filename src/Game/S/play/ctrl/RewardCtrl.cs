@@ -16,7 +16,7 @@ public sealed class RewardCtrl
     /// <summary>Experience that the fighting companions took.</summary>
     public event Action<long>? eventCxpGained;
 
-    static GameUserData user => UserDataHolder.current!;
+    static GameUserData user => UserDataHolder.user;
 
     public void gainMonsterGold(BigInt amount)
     {

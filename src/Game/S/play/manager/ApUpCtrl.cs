@@ -14,7 +14,7 @@ public sealed class ApUpCtrl : Job
     protected override void onStart()
     {
         base.onStart();
-        var user = UserDataHolder.current!;
+        var user = UserDataHolder.user;
         (bow, hero) = (user.hero.bow.view, user.hero.statsView);
         bow.damageChanged += onBowApChanged;
         hero.eventTotalArrowDamageChanged += onDpsChanged;

@@ -15,7 +15,7 @@ public sealed class ArrowEnchantResultCtrl : Job
     protected override void onStart()
     {
         base.onStart();
-        enchanting = UserDataHolder.current!.hero.arrows.enchanting;
+        enchanting = UserDataHolder.user.hero.arrows.enchanting;
         enchanting.enchantCompleted += onCompleted;
     }
 

@@ -17,7 +17,7 @@ public sealed class AttendancePopupCtrl : Job
     protected override void onStart()
     {
         base.onStart();
-        calendars = UserDataHolder.current!.attendance;
+        calendars = UserDataHolder.user.attendance;
         isOver = false;
     }
 

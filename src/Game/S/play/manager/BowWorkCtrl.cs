@@ -84,7 +84,7 @@ public sealed class BowWorkCtrl : Job
     protected override void onStart()
     {
         base.onStart();
-        var user = UserDataHolder.current!;
+        var user = UserDataHolder.user;
         bow = user.hero.bow;
         bow.evolved += onBowEvolved;
         forgeBuff = user.buffs.findBuff(Buff.Forge);

@@ -17,7 +17,7 @@ public sealed class BuffNoticeCtrl : Job
     protected override void onStart()
     {
         base.onStart();
-        buffs = UserDataHolder.current!.buffs;
+        buffs = UserDataHolder.user.buffs;
         buffs.buffStarted += onStarted;
         buffs.buffEnded += onExpired;
         buffs.buffStopped += onStopped;
@@ -45,7 +45,7 @@ public sealed class BuffNoticeCtrl : Job
 
     static MsgNotice show(Buff buff, int text)
     {
-        var notice = PlayBhv.Inst!.NoticeCtrl.showMsg(text).titleAssignFree("v", buff.getName());
+        var notice = PlayBhv.Current.NoticeCtrl.showMsg(text).titleAssignFree("v", buff.getName());
         notice.updateUI();
         return notice;
     }

@@ -19,7 +19,7 @@ public sealed class CloudSaveReminderCtrl : Job
     protected override void onStart()
     {
         base.onStart();
-        user = UserDataHolder.current!;
+        user = UserDataHolder.user;
         user.cloudSaveSlot.eventFinished += onSaveEnded;
     }
 

@@ -15,7 +15,7 @@ public sealed class GameSpeedCtrl : Job
     protected override void onStart()
     {
         base.onStart();
-        buff = UserDataHolder.current!.buffs.findBuff(Buff.GameSpeed) as GameSpeedBuff;
+        buff = UserDataHolder.user.buffs.findBuff(Buff.GameSpeed) as GameSpeedBuff;
         if (buff == null) return;
         buff.started += onStarted;
         // When the last of them comes, the buff no longer counts.

@@ -43,7 +43,7 @@ public sealed class HelpTriggerCtrl
     {
         if (!isBusy && waiting.Count > 0) showNext(waiting);
         else if (waitingOnStage.Count > 0 && isStageSeen) showNext(waitingOnStage);
-        var scale = PlayBhv.Inst!.timeScale;
+        var scale = PlayBhv.Current.timeScale;
         shownFor = isBusy ? shownFor + World.Current.Time.FrameTime : 0;
         if (shownFor is 0 or > longestStillness) scale.remove(ref stillness);
         else if (stillness == 0) stillness = scale.add(0);

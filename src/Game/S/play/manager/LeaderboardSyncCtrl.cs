@@ -40,7 +40,7 @@ public sealed class LeaderboardSyncCtrl : Job
     protected override void onStart()
     {
         base.onStart();
-        progress = UserDataHolder.current!.stage.stageProgress;
+        progress = UserDataHolder.user.stage.stageProgress;
         progress.bestStageChanged += onBestStage;
         if (BridgeRegistry.Inst is not { authBridge: not null, leaderboardBridge: { } service })
         {

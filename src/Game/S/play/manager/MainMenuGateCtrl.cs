@@ -12,7 +12,7 @@ public sealed class MainMenuGateCtrl : Job
 
     float open;
 
-    static bool isOpen => !UserDataHolder.current!.stage.townDefense.isLocked;
+    static bool isOpen => !UserDataHolder.user.stage.townDefense.isLocked;
 
     protected override void onStart()
     {

@@ -13,7 +13,7 @@ public sealed class OfflineGoldCtrl : Job
     protected override void onStart()
     {
         base.onStart();
-        gold = UserDataHolder.current!.stage.stageProgress.offlineGold;
+        gold = UserDataHolder.user.stage.stageProgress.offlineGold;
         gold.offlineGoldClaimed += onClaimed;
     }
 

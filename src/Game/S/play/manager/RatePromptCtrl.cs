@@ -21,7 +21,7 @@ public sealed class RatePromptCtrl : Job
     protected override void onStart()
     {
         base.onStart();
-        rating = UserDataHolder.current!.ratePrompt;
+        rating = UserDataHolder.user.ratePrompt;
         isAsked = false;
     }
 
@@ -39,9 +39,9 @@ public sealed class RatePromptCtrl : Job
 
     static bool hasSeenEnough()
     {
-        var user = UserDataHolder.current!;
+        var user = UserDataHolder.user;
         if (user.reincarnation.reincarnationCount <= 0 && (user.town.influence < leastInfluence || user.stage.stageProgress.clearedStage < leastStage)) return false;
-        return PlayBhv.Inst!.PlayTimeMs >= minPlayTimeMs;
+        return PlayBhv.Current.PlayTimeMs >= minPlayTimeMs;
     }
 
     void ask()

@@ -13,7 +13,7 @@ public sealed class ShopResultCtrl : Job
     protected override void onStart()
     {
         base.onStart();
-        shop = UserDataHolder.current!.shop;
+        shop = UserDataHolder.user.shop;
         shop.goldGranted += onGold;
         shop.gemsGranted += onGems;
         shop.soulsGranted += onSouls;

@@ -20,7 +20,7 @@ public abstract class UnlockNotifier<TSelf> : Job where TSelf : UnlockNotifier<T
     protected override void onStart()
     {
         base.onStart();
-        progress = UserDataHolder.current!.stage.stageProgress;
+        progress = UserDataHolder.user.stage.stageProgress;
         progress.bestStageChanged += onBestStageRaised;
     }
 

@@ -8,7 +8,7 @@ using Assets.game.user.companion;
 
 namespace Assets.S.play.manager;
 
-public sealed class SpellUnlockNotifier() : ListUnlockNotifier<SpellUnlockNotifier, Spell>(UserDataHolder.current!.hero.spells.spells)
+public sealed class SpellUnlockNotifier() : ListUnlockNotifier<SpellUnlockNotifier, Spell>(UserDataHolder.user.hero.spells.spells)
 {
     protected override bool isLocked(Spell item) => item.isLocked;
 
@@ -21,7 +21,7 @@ public sealed class SpellUnlockNotifier() : ListUnlockNotifier<SpellUnlockNotifi
     protected override void applyTitle(UnlockNotice notice, string name) => notice.spellTitle(name);
 
     protected override void openTarget(PlayPopup popup) =>
-        popup.popupSpellWin().pageSpell().SpellPage.focusSpellObj(UserDataHolder.current!.hero.spells.find(lastNoticeId));
+        popup.popupSpellWin().pageSpell().SpellPage.focusSpellObj(UserDataHolder.user.hero.spells.find(lastNoticeId));
 
     protected override void onBestStageRaised(long stage)
     {
@@ -31,7 +31,7 @@ public sealed class SpellUnlockNotifier() : ListUnlockNotifier<SpellUnlockNotifi
     }
 }
 
-public sealed class BuffUnlockNotifier() : ListUnlockNotifier<BuffUnlockNotifier, Buff>(UserDataHolder.current!.buffs.getBuffs())
+public sealed class BuffUnlockNotifier() : ListUnlockNotifier<BuffUnlockNotifier, Buff>(UserDataHolder.user.buffs.getBuffs())
 {
     protected override bool isLocked(Buff item) => item.isLocked;
 
@@ -57,7 +57,7 @@ public sealed class BuffUnlockNotifier() : ListUnlockNotifier<BuffUnlockNotifier
     }
 }
 
-public sealed class RelicUnlockNotifier() : ListUnlockNotifier<RelicUnlockNotifier, RelicSection>(UserDataHolder.current!.hero.relics.relics)
+public sealed class RelicUnlockNotifier() : ListUnlockNotifier<RelicUnlockNotifier, RelicSection>(UserDataHolder.user.hero.relics.relics)
 {
     protected override bool isLocked(RelicSection item) => item.isLocked;
 
@@ -70,7 +70,7 @@ public sealed class RelicUnlockNotifier() : ListUnlockNotifier<RelicUnlockNotifi
     protected override void applyTitle(UnlockNotice notice, string name) => notice.relicTitle(name);
 
     protected override void openTarget(PlayPopup popup) =>
-        popup.popupSkillWin().pageRelic().RelicPage.scrollToElement(UserDataHolder.current!.hero.relics.find(lastNoticeId)!);
+        popup.popupSkillWin().pageRelic().RelicPage.scrollToElement(UserDataHolder.user.hero.relics.find(lastNoticeId)!);
 
     protected override void onBestStageRaised(long stage)
     {
@@ -80,7 +80,7 @@ public sealed class RelicUnlockNotifier() : ListUnlockNotifier<RelicUnlockNotifi
     }
 }
 
-public sealed class SkillUnlockNotifier() : ListUnlockNotifier<SkillUnlockNotifier, Skill>(UserDataHolder.current!.hero.skills.skills)
+public sealed class SkillUnlockNotifier() : ListUnlockNotifier<SkillUnlockNotifier, Skill>(UserDataHolder.user.hero.skills.skills)
 {
     protected override bool isLocked(Skill item) => item.isLocked;
 
@@ -93,7 +93,7 @@ public sealed class SkillUnlockNotifier() : ListUnlockNotifier<SkillUnlockNotifi
     protected override void applyTitle(UnlockNotice notice, string name) => notice.skillTitle(name);
 
     protected override void openTarget(PlayPopup popup) =>
-        popup.popupSkillWin().pageSkill().SkillPage.scrollToElement(UserDataHolder.current!.hero.skills.find(lastNoticeId));
+        popup.popupSkillWin().pageSkill().SkillPage.scrollToElement(UserDataHolder.user.hero.skills.find(lastNoticeId));
 
     protected override void onBestStageRaised(long stage)
     {
@@ -104,7 +104,7 @@ public sealed class SkillUnlockNotifier() : ListUnlockNotifier<SkillUnlockNotifi
 }
 
 public sealed class DungeonUnlockNotifier()
-    : ListUnlockNotifier<DungeonUnlockNotifier, DungeonSection>(UserDataHolder.current!.stage.dungeonList.dungeons)
+    : ListUnlockNotifier<DungeonUnlockNotifier, DungeonSection>(UserDataHolder.user.stage.dungeonList.dungeons)
 {
     readonly SpriteAssetHandle icon = new(ResNames.questIcons + ResNames.dungeonIcon);
 
@@ -119,7 +119,7 @@ public sealed class DungeonUnlockNotifier()
     protected override void applyTitle(UnlockNotice notice, string name) => notice.dungeonTitle(name);
 
     protected override void openTarget(PlayPopup popup) =>
-        popup.popupDungeonViewWin().dungeonObj(UserDataHolder.current!.stage.dungeonList.dungeonById(lastNoticeId)).updateUI();
+        popup.popupDungeonViewWin().dungeonObj(UserDataHolder.user.stage.dungeonList.dungeonById(lastNoticeId)).updateUI();
 
     protected override void onBestStageRaised(long stage)
     {
@@ -134,7 +134,7 @@ public sealed class HeroSkinUnlockNotifier : ListUnlockNotifier<HeroSkinUnlockNo
     readonly SpriteAssetHandle icon = new(ResNames.questIcons + ResNames.skinIcon);
     readonly Ticker refreshTimer = new(1);
 
-    public HeroSkinUnlockNotifier() : base(UserDataHolder.current!.hero.skins.skins) => refreshTimer.ticked += refreshPage;
+    public HeroSkinUnlockNotifier() : base(UserDataHolder.user.hero.skins.skins) => refreshTimer.ticked += refreshPage;
 
     protected override void onUpdate(float dt)
     {
@@ -154,7 +154,7 @@ public sealed class HeroSkinUnlockNotifier : ListUnlockNotifier<HeroSkinUnlockNo
 
     protected override void openTarget(PlayPopup popup)
     {
-        var skin = UserDataHolder.current!.hero.skins.findSkin(lastNoticeId);
+        var skin = UserDataHolder.user.hero.skins.findSkin(lastNoticeId);
         var window = popup.popupSkinWin().pageSkin();
         window.SkinPage.focusSkinObj(skin);
         window.SkinPage.List.scrollToElement(skin);
@@ -168,7 +168,7 @@ public sealed class HeroSkinUnlockNotifier : ListUnlockNotifier<HeroSkinUnlockNo
 }
 
 public sealed class CompanionUnlockNotifier()
-    : ListUnlockNotifier<CompanionUnlockNotifier, Companion>(UserDataHolder.current!.companions.getCompanions())
+    : ListUnlockNotifier<CompanionUnlockNotifier, Companion>(UserDataHolder.user.companions.getCompanions())
 {
     readonly SpriteAssetHandle icon = new(ResNames.questIcons + ResNames.companionIcon);
 
@@ -183,13 +183,13 @@ public sealed class CompanionUnlockNotifier()
     protected override void applyTitle(UnlockNotice notice, string name) => notice.companionTitle(name);
 
     protected override void openTarget(PlayPopup popup) =>
-        popup.popupCompanionViewWin().companionObj(UserDataHolder.current!.companions.findCompanion(lastNoticeId)).updateUI();
+        popup.popupCompanionViewWin().companionObj(UserDataHolder.user.companions.findCompanion(lastNoticeId)).updateUI();
 }
 
 public sealed class TownDefenseUnlockNotifier()
-    : SingleUnlockNotifier<TownDefenseUnlockNotifier>(UserDataHolder.current!.stage.townDefense.isLocked, "g/help/img/town_defense")
+    : SingleUnlockNotifier<TownDefenseUnlockNotifier>(UserDataHolder.user.stage.townDefense.isLocked, "g/help/img/town_defense")
 {
-    protected override bool isLocked => UserDataHolder.current!.stage.townDefense.isLocked;
+    protected override bool isLocked => UserDataHolder.user.stage.townDefense.isLocked;
 
     protected override void applyTitle(UnlockNotice notice, string name) => notice.townDefenseTitle();
 
@@ -198,9 +198,9 @@ public sealed class TownDefenseUnlockNotifier()
 
 /// <summary>Only for a player who has never begun a new life.</summary>
 public sealed class ReincarnationUnlockNotifier()
-    : SingleUnlockNotifier<ReincarnationUnlockNotifier>(UserDataHolder.current!.reincarnation is { reincarnationCount: 0, isTooEarly: true }, "g/img/soul_icon")
+    : SingleUnlockNotifier<ReincarnationUnlockNotifier>(UserDataHolder.user.reincarnation is { reincarnationCount: 0, isTooEarly: true }, "g/img/soul_icon")
 {
-    protected override bool isLocked => UserDataHolder.current!.reincarnation.isTooEarly;
+    protected override bool isLocked => UserDataHolder.user.reincarnation.isTooEarly;
 
     protected override void applyTitle(UnlockNotice notice, string name) => notice.reincarTitle();
 

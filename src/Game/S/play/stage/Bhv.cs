@@ -80,7 +80,7 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame, IDestroy
     public void begin()
     {
         Director.begin();
-        PlayBhv.Inst!.startLateWork(AutoDirCam);
+        PlayBhv.Current.startLateWork(AutoDirCam);
     }
 
     /// <summary>
@@ -89,7 +89,7 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame, IDestroy
     /// </summary>
     internal void step()
     {
-        var scene = PlayBhv.Inst!;
+        var scene = PlayBhv.Current;
         HeroObj.update(scene.fixedDeltaTime);
         CompanionCtrl.update(scene.fixedDeltaTime);
         MonsterCtrl.update(scene.fixedDeltaTime);

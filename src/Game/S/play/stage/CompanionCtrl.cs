@@ -26,7 +26,7 @@ public sealed class CompanionCtrl
     /// <summary>Of the first companion, and how much nearer to the hero and lower on the ground each next one stands.</summary>
     const float firstOffset = 120, offsetStep = 30, laneStep = 40;
 
-    readonly CompanionSection section = UserDataHolder.current!.companions;
+    readonly CompanionSection section = UserDataHolder.user.companions;
     readonly List<CompanionObj> list = [];
     readonly Queue<(string Name, long Levels)> notices = [];
 
@@ -139,7 +139,7 @@ public sealed class CompanionCtrl
     {
         for (var i = 0; i < list.Count; i++) list[i].update(dt);
         removeReleased();
-        if (notices.Count > 0 && PlayBhv.Inst!.NoticeCtrl is { isReady: true, isWorking: false })
+        if (notices.Count > 0 && PlayBhv.Current.NoticeCtrl is { isReady: true, isWorking: false })
         {
             var (name, levels) = notices.Dequeue();
             risen?.Invoke(name, levels);

@@ -44,7 +44,7 @@ public sealed class DirCamera
         origin = stage.GroundPos + StageBhv.Width / 2 + x;
         dragEnabled = false;
         apply();
-        PlayBhv.Inst!.StageCameraDirector.snap();
+        PlayBhv.Current.StageCameraDirector.snap();
         stage.Screen.Node.snap();
         stage.Screen.Curtain?.snap();
         stage.BgCtrl?.snap();
@@ -74,7 +74,7 @@ public sealed class DirCamera
     }
 
     /// <summary>Each frame.</summary>
-    internal void showPicture() => PlayBhv.Inst!.StageCamera.View = picture.drawnWidth * Camera.CanvasSize;
+    internal void showPicture() => PlayBhv.Current.StageCamera.View = picture.drawnWidth * Camera.CanvasSize;
 
     public DirCamera setDragEnabled(bool on)
     {
@@ -111,6 +111,6 @@ public sealed class DirCamera
         }
         stage.Screen.Node.LocalPosition = middle;
         stage.Screen.Curtain?.cover(middle, picture.width);
-        PlayBhv.Inst!.StageCameraDirector.LocalPosition = middle * stage.Node.LocalScale.X;
+        PlayBhv.Current.StageCameraDirector.LocalPosition = middle * stage.Node.LocalScale.X;
     }
 }

@@ -65,13 +65,13 @@ public static class StageReset
         clearAssetCaches();
         resetStage();
         hideModeUI();
-        PlayBhv.Inst!.setActiveMinimap(false);
+        PlayBhv.Current.setActiveMinimap(false);
     }
 
     /// <summary>A heavy hit.</summary>
     public static void flashShake()
     {
-        PlayBhv.Inst!.vibrateCamera();
+        PlayBhv.Current.vibrateCamera();
         if (stage.Screen.canFlash) stage.Screen.flashFadeOut(Color.White.withAlpha(0.75f), 0.2f);
     }
 }

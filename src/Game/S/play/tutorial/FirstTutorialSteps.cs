@@ -8,7 +8,7 @@ public sealed class ArrowLevelUpStep() : FirstTutorialStep(21021)
 {
     const int steel = 1;
 
-    public override bool isComplete => UserDataHolder.current!.hero.arrows.findArrow(steel)!.level > 1;
+    public override bool isComplete => UserDataHolder.user.hero.arrows.findArrow(steel)!.level > 1;
 
     static ArrowWin window => popup.ArrowWin;
 
@@ -29,7 +29,7 @@ public abstract class CastSpellStep(int textId, int spellId) : FirstTutorialStep
 
     protected override bool isOpen => !spell.isLocked;
 
-    Spell spell => field ??= UserDataHolder.current!.hero.spells.find(spellId)!;
+    Spell spell => field ??= UserDataHolder.user.hero.spells.find(spellId)!;
 
     protected override void markWay() => mark(() => ui.Center.HeroSpellQuickSlot.findElementByID(spellId), Pointing.up);
 }
@@ -42,9 +42,9 @@ public sealed class BuySecondArrowStep() : FirstTutorialStep(21031)
 {
     const int bomb = 2;
 
-    public override bool isComplete => UserDataHolder.current!.hero.arrows.findArrow(bomb)!.isOwned;
+    public override bool isComplete => UserDataHolder.user.hero.arrows.findArrow(bomb)!.isOwned;
 
-    protected override bool isOpen => UserDataHolder.current!.stage.stageProgress.clearedStage > 1;
+    protected override bool isOpen => UserDataHolder.user.stage.stageProgress.clearedStage > 1;
 
     static ArrowWin window => popup.ArrowWin;
 
@@ -61,9 +61,9 @@ public sealed class BuySecondArrowStep() : FirstTutorialStep(21031)
 
 public sealed class ImproveBowStep() : FirstTutorialStep(21041)
 {
-    public override bool isComplete => UserDataHolder.current!.hero.bow.getImproveLevel() > 0;
+    public override bool isComplete => UserDataHolder.user.hero.bow.getImproveLevel() > 0;
 
-    protected override bool isOpen => UserDataHolder.current!.stage.stageProgress.clearedStage > 2;
+    protected override bool isOpen => UserDataHolder.user.stage.stageProgress.clearedStage > 2;
 
     protected override void markWay()
     {
@@ -77,9 +77,9 @@ public sealed class LearnArcheryStep() : FirstTutorialStep(21011)
 {
     const int criticalHits = 1;
 
-    public override bool isComplete => UserDataHolder.current!.hero.archery.findById(criticalHits)!.isLearned;
+    public override bool isComplete => UserDataHolder.user.hero.archery.findById(criticalHits)!.isLearned;
 
-    protected override bool isOpen => UserDataHolder.current!.stage.stageProgress.clearedStage > 3;
+    protected override bool isOpen => UserDataHolder.user.stage.stageProgress.clearedStage > 3;
 
     protected override void markWay()
     {
@@ -91,7 +91,7 @@ public sealed class LearnArcheryStep() : FirstTutorialStep(21011)
 
 public sealed class DefendTownStep() : FirstTutorialStep(21061)
 {
-    public override bool isComplete => UserDataHolder.current!.stage.townDefense.getRunCount() > 0;
+    public override bool isComplete => UserDataHolder.user.stage.townDefense.getRunCount() > 0;
 
     protected override void markWay()
     {
@@ -103,7 +103,7 @@ public sealed class DefendTownStep() : FirstTutorialStep(21061)
 
 public sealed class CollectTaxStep() : FirstTutorialStep(21081)
 {
-    public override bool isComplete => UserDataHolder.current!.town.taxCollections > 0;
+    public override bool isComplete => UserDataHolder.user.town.taxCollections > 0;
 
     protected override void markWay()
     {
@@ -121,7 +121,7 @@ public sealed class ActivateBuffStep() : FirstTutorialStep(21071)
 
     protected override bool isOpen => !buff.isLocked;
 
-    Buff buff => field ??= UserDataHolder.current!.buffs.findBuff(firstBuff)!;
+    Buff buff => field ??= UserDataHolder.user.buffs.findBuff(firstBuff)!;
 
     protected override void markWay()
     {
@@ -136,7 +136,7 @@ public sealed class ClaimQuestStep() : FirstTutorialStep(21051)
 {
     const int killMonsters = 101;
 
-    public override bool isComplete => UserDataHolder.current!.quests.monsterKillQuest!.step > 0;
+    public override bool isComplete => UserDataHolder.user.quests.monsterKillQuest!.step > 0;
 
     protected override void markWay()
     {

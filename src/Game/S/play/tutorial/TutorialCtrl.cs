@@ -12,7 +12,7 @@ public sealed class TutorialCtrl
 
     public TutorialCtrl()
     {
-        var records = UserDataHolder.current!.tutorial;
+        var records = UserDataHolder.user.tutorial;
         foreach (var row in GameTableRegistry.Inst.d190.rows)
         {
             if (records.tutorialById(row.id) is not { isEnded: false } record) continue;

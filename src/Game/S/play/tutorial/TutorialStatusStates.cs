@@ -91,13 +91,13 @@ public sealed class FinishStatusState : TutorialStatusState
     {
         if (record.isClosed || record.isRewarded) changeStatus(TutorialRunStatus.done);
         else if (!record.isCompleted) changeStatus(TutorialRunStatus.error);
-        else if (!record.row.row!.showCompleteWindow) grantReward();
+        else if (!record.row.boundRow.showCompleteWindow) grantReward();
         else if (!PlayBhv.UIBhv!.Popup.isWorking) showWindow();
     }
 
     void showWindow()
     {
-        var (window, popup, row) = (runner.confirmWinUi, PlayBhv.UIBhv!.Popup, record.row.row!);
+        var (window, popup, row) = (runner.confirmWinUi, PlayBhv.UIBhv!.Popup, record.row.boundRow);
         window.reset();
         if (row.completeTextId > 0) window.desc(row.completeTextId);
         if (row.rewardGems > 0) window.rewardGem(row.rewardGems);
@@ -117,7 +117,7 @@ public sealed class FinishStatusState : TutorialStatusState
             changeStatus(TutorialRunStatus.error);
             return;
         }
-        var (counters, row) = (PlayBhv.UIBhv!.Top.StatusBar, record.row.row!);
+        var (counters, row) = (PlayBhv.UIBhv!.Top.StatusBar, record.row.boundRow);
         if (row.rewardGems > 0) counters.GainGem.play(row.rewardGems);
         if (row.rewardGold > 0) counters.GainGold.play(row.rewardGold);
     }

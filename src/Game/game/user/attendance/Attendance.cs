@@ -108,8 +108,8 @@ public abstract class Attendance : GameSection
     protected override void onBuild()
     {
         base.onBuild();
-        if (content.row!.unlockStage > 0) unlockCondition.requireStage(content.row.unlockStage);
-        else if (content.row.requiredLineId > 0) unlockCondition.requireItem(content.row.requiredLineId);
+        if (content.boundRow.unlockStage > 0) unlockCondition.requireStage(content.boundRow.unlockStage);
+        else if (content.boundRow.requiredLineId > 0) unlockCondition.requireItem(content.boundRow.requiredLineId);
     }
 
     protected override void onStart()

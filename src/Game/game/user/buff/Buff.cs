@@ -35,7 +35,7 @@ public partial class Buff : GameSection
         content = new(id);
         record = createData<BuffData>();
         unlockCondition = new(this);
-        if (content.row!.unlockStage is > 0 and var stage) unlockCondition.requireStage(stage);
+        if (content.boundRow.unlockStage is > 0 and var stage) unlockCondition.requireStage(stage);
         setWantsTick(true);
     }
 
@@ -68,7 +68,7 @@ public partial class Buff : GameSection
     /// <summary>The best stage that opens it; 0 for none.</summary>
     public int requiredStage => unlockCondition.required;
 
-    public int getId() => content.row!.id;
+    public int getId() => content.boundRow.id;
 
     public string getName() => name;
 
@@ -131,8 +131,8 @@ public partial class Buff : GameSection
 
     string waitingLine()
     {
-        if (content.row!.timeSeconds <= 0) return "";
-        var time = LocalDurationFormat.formatHms(TimeUnits.secToMs(content.row.timeSeconds));
+        if (content.boundRow.timeSeconds <= 0) return "";
+        var time = LocalDurationFormat.formatHms(TimeUnits.secToMs(content.boundRow.timeSeconds));
         return $"\n\n{GameTableRegistry.Inst.textRegistry.u200.getText(waitingTimeText)}: {LevelText.highlight(time)}";
     }
 

@@ -30,7 +30,7 @@ public partial class Buff
         if (canPurchaseOption(allowWhileRunning, productId) != ResultCode.Success) return false;
         if (findOption(productId) is not { } option || content.levelRow(productId) is not { } price) return false;
         record.remainingRunning.value = record.runningDuration.value = TimeUnits.secToTicks(price.durationSeconds);
-        record.waitingDuration.value = Math.Max(0, TimeUnits.secToTicks(content.row!.timeSeconds));
+        record.waitingDuration.value = Math.Max(0, TimeUnits.secToTicks(content.boundRow.timeSeconds));
         record.waiting.reset();
         record.pending.reset();
         changeState(BuffState.purchasing);

@@ -22,7 +22,7 @@ public abstract partial class Companion : GameSection
         this.calculator = calculator;
         info = new(id);
         unlockCondition = new(this);
-        if (info.row!.unlockStage is > 0 and var stage) unlockCondition.requireStage(stage);
+        if (info.boundRow.unlockStage is > 0 and var stage) unlockCondition.requireStage(stage);
         stats = new(this);
         // They change each other's numbers, so the later ones must find the former built.
         skills = own(101, new CompanionSkillList());
@@ -61,10 +61,10 @@ public abstract partial class Companion : GameSection
 
     public CompanionSection getSection() => (CompanionSection)parent!;
 
-    public int getKindId() => info.row!.id;
+    public int getKindId() => info.boundRow.id;
 
     /// <summary>In gems.</summary>
-    public int getHireCost() => info.row!.gemCost;
+    public int getHireCost() => info.boundRow.gemCost;
 
     public int getReincarnationCount() => record.reincarnationCount.value;
 

@@ -68,7 +68,7 @@ public sealed class CompanionAutoLevel(Companion companion, TimeWait timer)
     /// <summary>When the last of these levels comes, on the device clock; 0 when none will.</summary>
     public long getMaxLevelTime() => !isActive || !timer.isStarted || isAtMaxLevel ? 0 : TimeUnits.nowTicks + getTimeToMax();
 
-    public int getNotificationId() => companion.info.row!.notificationId;
+    public int getNotificationId() => companion.info.boundRow.notificationId;
 
     /// <summary>Starts, checks or ends the wait.</summary>
     public void update()

@@ -46,7 +46,7 @@ public class CompanionEquipment : GameSection
     public CompanionEquipmentList getList() => (CompanionEquipmentList)parent!;
 
     /// <summary>In gems.</summary>
-    public int getPrice() => info.row!.gemCost;
+    public int getPrice() => info.boundRow.gemCost;
 
     public int checkBuy() => buyOperation.check(this);
 

@@ -59,7 +59,7 @@ public sealed class CompanionStatSheet(Companion owner) : StatCtrl<Companion>(ow
     public ValueCombiner<int> breakChanceLink { get; private set; } = null!;
     public ValueCombiner<int> goldDropChanceLink { get; private set; } = null!;
 
-    Companion companion => owner!;
+    Companion companion => liveOwner;
 
     HeroStats heroStats => companion.root.hero.statsView;
 

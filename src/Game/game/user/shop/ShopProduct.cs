@@ -33,7 +33,7 @@ public abstract class ShopProduct : GameSection
         this.id = id;
         this.store = store;
         rowHandle = new(id);
-        price = new(rowHandle.row!);
+        price = new(rowHandle.boundRow);
         counters = createData<ProductCounters>();
     }
 

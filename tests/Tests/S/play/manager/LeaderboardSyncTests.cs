@@ -15,7 +15,7 @@ public sealed class LeaderboardSyncTests : IDisposable
         _ = new BridgeRegistry(platform);
         BridgeRegistry.Inst.authBridge!.signIn(null);
         SingleJob<LeaderboardSyncCtrl>.finish(forget: true);
-        SingleJob<LeaderboardSyncCtrl>.run(PlayBhv.Inst!.SystemWorker);
+        SingleJob<LeaderboardSyncCtrl>.run(PlayBhv.Current.SystemWorker);
     }
 
     public void Dispose() => play.Dispose();

@@ -21,7 +21,7 @@ public sealed class SceneJobTests : IDisposable
     [Fact]
     public void Explanations_wait_for_each_other_and_come_once()
     {
-        var (help, page) = (PlayBhv.Inst!.HelpTriggerCtrl, SystemUIMgr.Inst.helpConfirm);
+        var (help, page) = (PlayBhv.Current.HelpTriggerCtrl, SystemUIMgr.Inst.helpConfirm);
         Assert.True(help.trigger(10001) && help.trigger(90001) && help.trigger(90001));
         Assert.False(help.trigger(1234) || help.trigger(10001));
         var first = page.TitleText.Text;
@@ -36,7 +36,7 @@ public sealed class SceneJobTests : IDisposable
     [Fact]
     public void What_is_met_on_the_stage_is_explained_there_and_the_stage_stands_still()
     {
-        var (scene, page, popup) = (PlayBhv.Inst!, SystemUIMgr.Inst.helpConfirm, ui.Popup);
+        var (scene, page, popup) = (PlayBhv.Current, SystemUIMgr.Inst.helpConfirm, ui.Popup);
         popup.popupSkillWin();
         Assert.True(scene.HelpTriggerCtrl.triggerOnStage(70001));
         play.stepUntil(() => PlayBhv.Director!.isInBattleState, 2000);
@@ -56,7 +56,7 @@ public sealed class SceneJobTests : IDisposable
     [Fact]
     public void The_fight_goes_on_when_nobody_is_there_to_read_an_explanation()
     {
-        var (scene, page) = (PlayBhv.Inst!, SystemUIMgr.Inst.helpConfirm);
+        var (scene, page) = (PlayBhv.Current, SystemUIMgr.Inst.helpConfirm);
         scene.HelpTriggerCtrl.trigger(10001);
         play.Test.step(1000);
         Assert.Equal((true, 0f), (page.isShown, scene.timeScale.product));
@@ -106,7 +106,7 @@ public sealed class SceneJobTests : IDisposable
     [Fact]
     public void The_game_runs_faster_while_the_buff_runs_and_the_player_wants_it()
     {
-        var (buff, scale, button) = (PlayedScene.User.buffs.findBuff(Buff.GameSpeed)!, PlayBhv.Inst!.timeScale, ui.Bottom.GameSpeed);
+        var (buff, scale, button) = (PlayedScene.User.buffs.findBuff(Buff.GameSpeed)!, PlayBhv.Current.timeScale, ui.Bottom.GameSpeed);
         Assert.Equal((1f, false), (scale.product, button.isShown));
         while (buff.isLocked) clearNextStage();
         PlayedScene.User.wallet.addGems(1000);

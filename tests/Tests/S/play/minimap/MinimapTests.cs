@@ -24,11 +24,11 @@ public class MinimapTests : IDisposable
     [Fact]
     public void Only_long_fields_have_a_map()
     {
-        PlayBhv.Inst!.setActiveMinimap(true);
+        PlayBhv.Current.setActiveMinimap(true);
         Assert.False(map.isActive);
 
         PlayedScene.Stage.BF.setAroundCamera(0, 1600);
-        PlayBhv.Inst.setActiveMinimap(true);
+        PlayBhv.Current.setActiveMinimap(true);
         Assert.True(map.isActive);
         Assert.False(map.activate(force: false, showNow: true));
         scene.Test.step();
@@ -45,7 +45,7 @@ public class MinimapTests : IDisposable
     public void Markers_come_and_go_with_the_monsters()
     {
         PlayedScene.Stage.BF.setAroundCamera(0, 1600);
-        PlayBhv.Inst!.setActiveMinimap(true);
+        PlayBhv.Current.setActiveMinimap(true);
         monster.setLocalX(PlayedScene.Stage.DirCamera.position + 1700);
         scene.Test.step();
         Assert.Single(markers());

@@ -66,7 +66,7 @@ public sealed partial class MonkeyGame : IDisposable
     /// <summary>How often the game was started again.</summary>
     public int Sessions { get; private set; }
 
-    static GameUserData user => UserDataHolder.current!;
+    static GameUserData user => UserDataHolder.user;
 
     /// <summary>Lets him play, and after each round looks for what a player would complain about.</summary>
     public void playRounds(int rounds, int actions)

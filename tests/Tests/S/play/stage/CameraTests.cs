@@ -26,7 +26,7 @@ public class CameraTests : IDisposable
         field.release(second);
         camera.setPosition(-50);
         Assert.Equal(-50, camera.position);
-        Assert.Equal(-50, PlayBhv.Inst!.StageCameraDirector.X);
+        Assert.Equal(-50, PlayBhv.Current.StageCameraDirector.X);
     }
 
     [Fact]

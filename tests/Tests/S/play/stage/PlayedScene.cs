@@ -25,7 +25,7 @@ sealed class PlayedScene : IDisposable
 
     public static ProgressMode Progress => Stage.Director.progressMode;
 
-    public static GameUserData User => UserDataHolder.current!;
+    public static GameUserData User => UserDataHolder.user;
 
     public void Dispose() => Test.Dispose();
 

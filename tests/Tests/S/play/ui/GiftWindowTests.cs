@@ -138,7 +138,7 @@ public sealed class GiftWindowTests : IDisposable
         Assert.Equal(said("ui.offline_gold", 102, ("v", 2)), window.ShowAdsTitle.Label.Text);
         _ = new RewardAdsCtrl();
         world.tap(window.ShowAds);
-        Assert.True(window.isShown && PlayBhv.Inst!.NoticeCtrl.isWorking);
+        Assert.True(window.isShown && PlayBhv.Current.NoticeCtrl.isWorking);
         var before = user.wallet.getGold();
         world.tap(withButton ? window.Gain.Node : window.Close!);
         Assert.False(window.isShown);

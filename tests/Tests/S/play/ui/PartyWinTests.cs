@@ -16,9 +16,9 @@ public sealed class PartyWinTests : IDisposable
 
     static CtrlBhv popup => PlayBhv.UIBhv!.Popup;
 
-    static IReadOnlyList<Companion> companions => UserDataHolder.current!.companions.getCompanions();
+    static IReadOnlyList<Companion> companions => UserDataHolder.user.companions.getCompanions();
 
-    static bool isNoticeShown => PlayBhv.Inst!.NoticeCtrl.isWorking;
+    static bool isNoticeShown => PlayBhv.Current.NoticeCtrl.isWorking;
 
     TestWorld world => play.Test;
 
@@ -95,12 +95,12 @@ public sealed class PartyWinTests : IDisposable
         world.step(20);
         world.tap(quests.AttendanceCheck.Node);
         Assert.True(popup.AttendanceCheckWin.isShown && !quests.isShown);
-        Assert.Same(UserDataHolder.current!.attendance.active, popup.AttendanceCheckWin.SelectedObj);
+        Assert.Same(UserDataHolder.user.attendance.active, popup.AttendanceCheckWin.SelectedObj);
     }
 
     CompanionSelectWin ask(int hired)
     {
-        var user = UserDataHolder.current!;
+        var user = UserDataHolder.user;
         for (var stage = 1; stage <= companions.Take(hired).Max(companion => companion.unlockCondition.required); stage++) user.stage.stageProgress.clearStage(stage);
         user.wallet.addGems(10_000);
         foreach (var companion in companions.Take(hired)) Assert.True(companion.hire(null));

@@ -86,9 +86,9 @@ public sealed class PlayUiTests : IDisposable
     [Fact]
     public void A_dialog_that_is_first_asked_for_over_the_map_outlives_it()
     {
-        PlayBhv.Inst!.setActiveMinimap(true);
+        PlayBhv.Current.setActiveMinimap(true);
         SystemUIMgr.Inst.saveAndQuit.show();
-        PlayBhv.Inst.setActiveMinimap(false);
+        PlayBhv.Current.setActiveMinimap(false);
         Assert.True(SystemUIMgr.Inst.saveAndQuit.Node.ActiveInHierarchy);
     }
 
@@ -109,7 +109,7 @@ public sealed class PlayUiTests : IDisposable
     public void Notices_lie_over_the_open_windows_and_go_by_themselves()
     {
         world.step(2);
-        var notice = PlayBhv.Inst!.NoticeCtrl;
+        var notice = PlayBhv.Current.NoticeCtrl;
         Assert.True(notice.isReady && !notice.isWorking && !ui.PopupNotice.isShown);
         popup.popupSkillWin();
         Assert.True(notice.showResult(10001));
@@ -138,7 +138,7 @@ public sealed class PlayUiTests : IDisposable
     [InlineData(20002, true)]
     [InlineData(99, false)]
     public void Answers_are_explained_when_there_is_something_to_explain(int code, bool isShown) =>
-        Assert.Equal((isShown, isShown), (PlayBhv.Inst!.NoticeCtrl.showResult(code), PlayBhv.Inst.NoticeCtrl.isWorking));
+        Assert.Equal((isShown, isShown), (PlayBhv.Current.NoticeCtrl.showResult(code), PlayBhv.Current.NoticeCtrl.isWorking));
 
     [Theory]
     [InlineData(NoticePosition.bottom_left, -392, -175)]
@@ -148,7 +148,7 @@ public sealed class PlayUiTests : IDisposable
     public void Notices_stand_where_the_player_wants_them(NoticePosition position, float x, float y)
     {
         var area = ui.PopupNotice;
-        PlayBhv.Inst!.NoticeCtrl.showMsg(1);
+        PlayBhv.Current.NoticeCtrl.showMsg(1);
         GameOptions.Inst.noticePosition = position;
         Assert.Equal((x, y), (area.Layout.X, area.Layout.Y));
     }

@@ -11,7 +11,7 @@ public class PriceTests
     {
         using var play = new PlayedScene();
         var world = play.Test;
-        var wallet = UserDataHolder.current!.wallet;
+        var wallet = UserDataHolder.user.wallet;
         wallet.spendGold(wallet.getGold());
         var page = PlayBhv.UIBhv!.Popup.popupArrowWin().LevelUpPage;
         var ticket = page.LevelUpExecute.Node.find<Image>()!;
@@ -21,7 +21,7 @@ public class PriceTests
         world.press(page.LevelUpExecute.Node);
         Assert.Equal("kit/price_gold_short_pressed", ticket.Path);
         world.release();
-        Assert.True(PlayBhv.Inst!.NoticeCtrl.isWorking);
+        Assert.True(PlayBhv.Current.NoticeCtrl.isWorking);
         Assert.Equal("shake", page.GoldValue.get<Animator>()!.StateName);
 
         wallet.addGold(1_000_000);

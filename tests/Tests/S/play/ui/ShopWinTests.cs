@@ -69,7 +69,7 @@ public sealed class ShopWinTests : IDisposable
         var pages = new[] { window.GoldPage, window.GemPage, window.SoulPage, window.PackagePage };
         for (var i = 0; i < pages.Length; i++)
         {
-            var products = world.User.shop.catalogue.products.Where(product => product.rowHandle.row!.shopPage == i + 1);
+            var products = world.User.shop.catalogue.products.Where(product => product.rowHandle.boundRow.shopPage == i + 1);
             Assert.Equal(products, pages[i].Elements.Select(card => card.ItemObj));
         }
         var view = window.PackagePage.View;

@@ -88,7 +88,7 @@ public class SkillWinTests
         var window = world.open<SkillWin>("skill_win").pageRelic();
         world.Test.step();
         var (row, question) = (window.RelicPage.Elements[0], SystemUIMgr.Inst.useGemConfirm);
-        world.reachStage(row.RelicObj.info.row!.unlockStage);
+        world.reachStage(row.RelicObj.info.boundRow.unlockStage);
         world.Test.step();
         world.tap(row.Buy);
         Assert.False(question.isShown);

@@ -37,7 +37,7 @@ public sealed class ActorAnimSpeed : OwnedObj<ActorObj>
 
     public void applySceneTimeScale() => apply(sceneHandles, sceneScale);
 
-    public void applyActorSpeed() => apply(actorHandles, owner!.timeScale);
+    public void applyActorSpeed() => apply(actorHandles, liveOwner.timeScale);
 
     public void resetAnimSpeed()
     {
@@ -51,37 +51,37 @@ public sealed class ActorAnimSpeed : OwnedObj<ActorObj>
 
     public void detachAnimSpeed()
     {
-        owner!.timeScale.anyChange -= applyActorSpeed;
+        liveOwner.timeScale.anyChange -= applyActorSpeed;
         if (sceneScale != null) sceneScale.anyChange -= applySceneTimeScale;
     }
 
     /// <summary>Also after every change of the animation, because a player that starts anew has speed 1.</summary>
     public void pushSpriteAnimSpeed()
     {
-        if (owner!.Bhv is not { } view) return;
+        if (liveOwner.Bhv is not { } view) return;
         foreach (var ani in view.SprAnis) ani.SprAni.setSpeed(spriteAnimFactors.product);
     }
 
     /// <summary>Also after a figure was added.</summary>
     public void pushSpineSpeed()
     {
-        if (owner!.Bhv is not { } view) return;
+        if (liveOwner.Bhv is not { } view) return;
         foreach (var figure in view.SkeletonAnis) figure.TimeScale = boneFactors.product;
     }
 
     void pushRootAnimatorSpeed()
     {
-        if (owner!.Bhv?.RootAniCtrl is { } animator) animator.Speed = rootAnimatorFactors.product;
+        if (liveOwner.Bhv?.RootAniCtrl is { } animator) animator.Speed = rootAnimatorFactors.product;
     }
 
     void pushSkeletonAnimatorSpeed()
     {
-        if (owner!.Bhv?.SkeletonAniCtrl is { } animator) animator.Speed = skeletonAnimatorFactors.product;
+        if (liveOwner.Bhv?.SkeletonAniCtrl is { } animator) animator.Speed = skeletonAnimatorFactors.product;
     }
 
     void pushParticleSpeed()
     {
-        if (owner!.Bhv is not { } view) return;
+        if (liveOwner.Bhv is not { } view) return;
         foreach (var particles in view.Particles) particles.SimulationSpeed = particleFactors.product;
     }
 

@@ -67,10 +67,10 @@ public abstract partial class ActorObj : Entity
     public bool isDestroyed => lifecycle == ActorLifecycle.destroy;
 
     /// <summary>Length of the drawn frame in the actor's own time.</summary>
-    public float deltaTime => PlayBhv.Inst!.deltaTime * timeScale.product;
+    public float deltaTime => PlayBhv.Current.deltaTime * timeScale.product;
 
     /// <summary>Length of the fixed step in the actor's own time.</summary>
-    public float fixedDeltaTime => PlayBhv.Inst!.fixedDeltaTime * timeScale.product;
+    public float fixedDeltaTime => PlayBhv.Current.fixedDeltaTime * timeScale.product;
 
     public override float? shadowWidth => Bhv?.Size.X * ((Bhv?.Node as Trapdoor)?.ShadowScale ?? 1);
 
@@ -79,7 +79,7 @@ public abstract partial class ActorObj : Entity
 
     /// <summary>The running monster nearest along x, or none.</summary>
     public MonsterObj? ClosestMonster =>
-        PlayBhv.Inst!.Context.get(MonsterCtrl.RunningCount, 0L) == 0 ? null : PlayBhv.StageBhv.MonsterCtrl.running.findXClosest(this);
+        PlayBhv.Current.Context.get(MonsterCtrl.RunningCount, 0L) == 0 ? null : PlayBhv.StageBhv.MonsterCtrl.running.findXClosest(this);
 
     /// <summary>The standing barrier nearest along x, or none.</summary>
     public EnemyBarrierObj? XClosestEnemyBarrier =>

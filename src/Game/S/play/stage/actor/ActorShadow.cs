@@ -7,7 +7,7 @@ public sealed class ActorShadow(ActorObj owner) : OwnedObj<ActorObj>(owner)
 {
     Shadow? shadow;
 
-    public void showShadow() => shadow ??= PlayBhv.StageBhv.attachShadow(owner!);
+    public void showShadow() => shadow ??= PlayBhv.StageBhv.attachShadow(liveOwner);
 
     public void hideShadow()
     {

@@ -29,7 +29,7 @@ public abstract class Mover : OwnedObj<MovementPart>
     /// <summary>Units of the stage per second.</summary>
     public float speed { get; set; }
 
-    public ActorObj actor => owner!.owner!;
+    public ActorObj actor => liveOwner.liveOwner;
 
     public bool isMoving => state == MoverState.moving;
 

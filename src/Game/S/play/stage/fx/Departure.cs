@@ -140,7 +140,7 @@ public sealed class Departure : ShownEntity
         var cloud = PlayBhv.StageBhv.ParticleFx.play(dust)?.placeAt(x, 0, lane).setOffset(0, 0, -1).setScale(width, width);
         cloud?.setSortingLayer(SortingLayer.StageUnit);
         cloud?.show();
-        if (isHeavy) PlayBhv.Inst!.vibrateCamera();
+        if (isHeavy) PlayBhv.Current.vibrateCamera();
     }
 
     void drop(float part)

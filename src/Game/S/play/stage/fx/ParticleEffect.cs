@@ -64,7 +64,7 @@ public sealed class ParticleEffect : EffectEntity
 
     void followTime()
     {
-        var speed = PlayBhv.Inst!.timeScale.product;
+        var speed = PlayBhv.Current.timeScale.product;
         foreach (var system in systems) system.SimulationSpeed = speed;
     }
 }

@@ -167,7 +167,7 @@ public abstract class ModePart : RunCycle<StageMode>
 
     /// <summary>Now and then a rare kind comes instead of a common one.</summary>
     protected static bool rollRareKind() =>
-        RateMath.PerMille.rollChance(UserDataHolder.current!.hero.statsView.specialMonsterChance.secondary);
+        RateMath.PerMille.rollChance(UserDataHolder.user.hero.statsView.specialMonsterChance.secondary);
 
     /// <summary>The last one is seen falling.</summary>
     protected static void showFall(MonsterObj monster) => monster.finishTimes.setDeadFinish(0.3f).setDeadFade(0.3f);

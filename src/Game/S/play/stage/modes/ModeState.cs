@@ -66,7 +66,7 @@ public abstract class ReadyState<TMode> : ModeState<TMode> where TMode : StageMo
     protected static void setLongField(StageMode mode)
     {
         mode.setBattlefield(0, 1200);
-        PlayBhv.Inst!.setActiveMinimap(true);
+        PlayBhv.Current.setActiveMinimap(true);
     }
 
     /// <summary>The hero comes in from outside the view.</summary>
@@ -180,7 +180,7 @@ public abstract class DefeatState<TMode> : ModeState<TMode> where TMode : StageM
     protected override void onBegin()
     {
         base.onBegin();
-        PlayBhv.Inst!.timeScaleJob(0.25f, 2);
+        PlayBhv.Current.timeScaleJob(0.25f, 2);
         SoundManager.Inst.bgm.stopMusic(0.3f, destroyOld: false);
     }
 

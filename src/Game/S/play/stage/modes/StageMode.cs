@@ -97,7 +97,7 @@ public abstract class StageMode(int id, Director director) : RunCycle<Director>(
 
     public virtual void refreshUI() => screen?.refresh();
 
-    public virtual void returnToProgressMode() => owner!.startProgressMode();
+    public virtual void returnToProgressMode() => liveOwner.startProgressMode();
 
     /// <summary>Only pauses that begin while an advert shows are excused.</summary>
     public virtual void onPause()
@@ -173,7 +173,7 @@ public abstract class SingleWaveMode<T> : StageMode where T : ModePart, new()
     public T mainPart { get; }
 
     /// <summary>Names the background.</summary>
-    public string placeName => stageDef!.row!.name;
+    public string placeName => stageDef!.boundRow.name;
 
     /// <summary>The group of monsters that is fought.</summary>
     protected int? placeId => stageDef?.row?.id;

@@ -79,7 +79,7 @@ public sealed class Bhv : Component, IAwake, IFrame
     {
         // The stage opens with all that stands on it.
         if (state == ScreenState.fade_in && timer == 0 && !World.Current.Resources.PicturesAreReady()) return;
-        timer += PlayBhv.Inst!.deltaTime;
+        timer += PlayBhv.Current.deltaTime;
         switch (state)
         {
             case ScreenState.fade_in:

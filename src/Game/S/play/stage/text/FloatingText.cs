@@ -21,7 +21,7 @@ public abstract class FloatingText : ShownEntity
         activate();
         if (view.ani is not { } motion) return;
         // At double speed twice as many numbers come: they must not pile up. Slow motion lets them go on.
-        motion.Speed = MathF.Max(1, PlayBhv.Inst!.timeScale.product);
+        motion.Speed = MathF.Max(1, PlayBhv.Current.timeScale.product);
         motion.play(state);
     }
 

@@ -13,7 +13,7 @@ static class CompanionHome
 
     public static Widget view(Companion companion, Rect box, float scale)
     {
-        var name = companion.info.row!.name;
+        var name = companion.info.boundRow.name;
         var (place, left) = name switch
         {
             "swordfighter" => ("harvest", 330f),

@@ -7,7 +7,7 @@ namespace Assets.S.play.ui.common;
 static class DungeonScene
 {
     /// <summary>The name of its background.</summary>
-    public static string placeOf(DungeonSection dungeon) => new MonsterGroupRowHandle(dungeon.dungeonId).row!.name;
+    public static string placeOf(DungeonSection dungeon) => new MonsterGroupRowHandle(dungeon.dungeonId).boundRow.name;
 
     /// <summary>From the left, the master of the place last. The first one stands at <paramref name="x"/>; a scale of 1 is that of the stage.</summary>
     public static Puppet[] guardsOf(DungeonSection dungeon, float x, float y, float scale)

@@ -35,9 +35,9 @@ abstract class ModeScreen<TMode>(PlayUi ui, TMode mode) : IModeScreen where TMod
 
     public virtual void lost() => ui.Center.Defeat.showWithAni();
 
-    public void notice(int id) => PlayBhv.Inst!.NoticeCtrl.showMsg(id);
+    public void notice(int id) => PlayBhv.Current.NoticeCtrl.showMsg(id);
 
-    public void refuse(int code) => PlayBhv.Inst!.NoticeCtrl.showResultOrLimit(code);
+    public void refuse(int code) => PlayBhv.Current.NoticeCtrl.showResultOrLimit(code);
 
     /// <summary>Its button is there while there is something to follow.</summary>
     protected void refreshAutoCamera(ILongField field)

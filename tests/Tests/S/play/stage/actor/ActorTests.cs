@@ -76,7 +76,7 @@ public class ActorTests : IDisposable
     public void The_times_of_scene_and_actor_reach_what_runs_on_real_time_but_not_the_sprites()
     {
         var actor = stage.unit();
-        PlayBhv.Inst!.timeScale.add(2);
+        PlayBhv.Current.timeScale.add(2);
         actor.timeScale.add(0.25f);
         var speeds = actor.aniSpeed;
         Assert.Equal((0.5f, 0.5f, 1), (speeds.rootAnimatorFactors.product, speeds.particleFactors.product, speeds.spriteAnimFactors.product));

@@ -60,7 +60,7 @@ public class DungeonRankTests : IDisposable
     static DungeonRankJob start()
     {
         var job = new DungeonRankJob(BasementDungeonSection.Id);
-        PlayBhv.Inst!.startWork(job);
+        PlayBhv.Current.startWork(job);
         return job;
     }
 }

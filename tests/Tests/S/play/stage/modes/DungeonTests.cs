@@ -43,11 +43,11 @@ public class DungeonTests : IDisposable
         MonsterObj? last = null;
         scene.fightUntil(() =>
         {
-            if (part.lastMonster is { } next && next != last && part.spawnCount > came.Count) came.Add((next.data!.row!.id, next.level, next.isElite));
+            if (part.lastMonster is { } next && next != last && part.spawnCount > came.Count) came.Add((next.data!.boundRow.id, next.level, next.isElite));
             last = part.lastMonster;
             return gold.currentFloor == 2;
         });
-        var floor = gold.dungeonObj.info.row!;
+        var floor = gold.dungeonObj.info.boundRow;
         Assert.Equal(Enumerable.Range(0, floor.levelStep * 5).Select(place => (long)floor.levelBase + place / 5), came.Select(monster => monster.level));
         Assert.Equal(came.Select((_, place) => place % 5 == 4), came.Select(monster => monster.isElite));
         Assert.True(came[4].kind is MonsterId.CoinSnail or MonsterId.ChestMimic);
@@ -65,7 +65,7 @@ public class DungeonTests : IDisposable
             Assert.Equal(Vector3.UnitX, way);
         }
         List<BigInt> prizes = [];
-        PlayBhv.Inst!.RewardCtrl.eventRouletteGoldGained += prizes.Add;
+        PlayBhv.Current.RewardCtrl.eventRouletteGoldGained += prizes.Add;
         Assert.Equal(1, StrongHero.Director.startProgressMode());
         scene.stepUntil(() => gold.isInBattleState == false, 2);
         Assert.True(PlayedScene.Stage.HeroObj.isInvulnerable);
@@ -82,7 +82,7 @@ public class DungeonTests : IDisposable
     {
         scene.beginBefore(BasementDungeonSection.Id);
         var hollow = enter<SoulDungeonMode>(BasementDungeonSection.Id, 1);
-        var floor = hollow.dungeonObj.info.row!;
+        var floor = hollow.dungeonObj.info.boundRow;
         Assert.Equal((floor.levelBase, floor.levelStep * 5), (hollow.part.level, hollow.part.spawnLimit));
         scene.fightUntil(() => hollow.part.spawnCount == hollow.part.spawnLimit);
         var bearer = hollow.part.lastMonster!;
@@ -98,12 +98,12 @@ public class DungeonTests : IDisposable
     {
         scene.beginBefore(StagedDungeonSection.Id);
         var tower = enter<StageDungeonMode>(StagedDungeonSection.Id, 2);
-        var floor = tower.dungeonObj.info.row!;
+        var floor = tower.dungeonObj.info.boundRow;
         Assert.Equal((floor.levelStep, floor.levelStep * 5), (tower.marchPart.spawnLimit, tower.squadPart.spawnLimit));
         var attackers = new HashSet<(bool IsLeader, bool IsThief)>();
         scene.fightUntil(() =>
         {
-            if (tower.squadPart.lastMonster is { data: { } kind } last) attackers.Add((last.isChampion, kind.row!.id == MonsterId.GoldThief));
+            if (tower.squadPart.lastMonster is { data: { } kind } last) attackers.Add((last.isChampion, kind.boundRow.id == MonsterId.GoldThief));
             return tower.currentFloor == 2;
         });
         Assert.Contains((false, false), attackers);

@@ -88,7 +88,7 @@ public class ProgressTests : IDisposable
         hero.refreshStats();
         hero.die(false);
         scene.stepUntil(() => !PlayedScene.Progress.isInBattleState, 2);
-        Assert.Equal(0.25f, PlayBhv.Inst!.timeScale.product);
+        Assert.Equal(0.25f, PlayBhv.Current.timeScale.product);
         // Two of the six seconds pass at a quarter of the speed.
         Assert.Equal(7.5f, scene.stepUntil(() => hero.isAlive) * GameTime.FixedStep, 0.1f);
         scene.stepUntil(() => PlayedScene.Progress.isInBattleState, 70);

@@ -9,7 +9,7 @@ static class StrongHero
 
     /// <summary>The first fight of a player for whom this dungeon has just opened.</summary>
     public static void beginBefore(this PlayedScene scene, int dungeonId) =>
-        scene.begin(PlayedScene.User.stage.dungeonList.dungeonById(dungeonId)!.info.row!.unlockStage);
+        scene.begin(PlayedScene.User.stage.dungeonList.dungeonById(dungeonId)!.info.boundRow.unlockStage);
 
     /// <summary>Waits for the first fight after so many cleared stages.</summary>
     public static void begin(this PlayedScene scene, int clearedStages)

@@ -9,7 +9,7 @@ public class DefeatTests
     public void A_defeat_names_the_cure_that_the_player_has_at_hand()
     {
         using var play = new PlayedScene();
-        var user = UserDataHolder.current!;
+        var user = UserDataHolder.user;
         user.wallet.spendGold(user.wallet.getGold());
         Assert.Equal(said("ui.play", 11002), cure());
         user.wallet.addGold(1000);
@@ -24,7 +24,7 @@ public class DefeatTests
     public void A_lost_town_and_a_dungeon_have_words_of_their_own()
     {
         using var play = new PlayedScene();
-        var (user, director) = (UserDataHolder.current!, PlayBhv.Director!);
+        var (user, director) = (UserDataHolder.user, PlayBhv.Director!);
         for (var stage = 1; stage < 300; stage++) user.stage.stageProgress.clearStage(stage);
         play.stepUntil(() => director.isInBattleState);
         director.startTownDefenseMode();

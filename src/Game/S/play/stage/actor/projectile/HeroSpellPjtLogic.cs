@@ -15,7 +15,7 @@ public sealed class HeroSpellPjtLogic : ProjectileLogic
     /// <summary>The spell whose pool made it.</summary>
     public ProjectileHeroSpell? spell { get; private set; }
 
-    HeroStats heroStats => spell!.owner!.owner!.section.statsView;
+    HeroStats heroStats => spell!.liveOwner.liveOwner.section.statsView;
 
     /// <summary>Once for each projectile. False for a spell without a template.</summary>
     public bool init(ProjectileHeroSpell spell)

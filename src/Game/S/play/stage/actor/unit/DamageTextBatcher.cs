@@ -40,7 +40,7 @@ public sealed class DamageTextBatcher(UnitObj owner) : OwnedObj<UnitObj>(owner)
         effect.pass(dt);
         heal.pass(dt);
 
-        var unit = owner!;
+        var unit = liveOwner;
         if (normal.take(HitPause, out var amount))
         {
             if (attached) PlayBhv.StageBhv.pushTextDamagedNormalNegativeAttached(unit, amount);
@@ -56,7 +56,7 @@ public sealed class DamageTextBatcher(UnitObj owner) : OwnedObj<UnitObj>(owner)
     }
 
     /// <summary>Where the blow can still be seen.</summary>
-    Vector3 overHead => owner!.position + new Vector3(0, owner.Bhv!.Size.Y, 0);
+    Vector3 overHead => liveOwner.position + new Vector3(0, liveOwner.Bhv!.Size.Y, 0);
 
     struct Bucket
     {

@@ -20,7 +20,7 @@ public sealed class StatusEffectList : OwnedObj<UnitObj>
     /// <summary>Walk them by index.</summary>
     public IReadOnlyList<StatusEffect> effects => held;
 
-    bool isOpen => owner!.isRunningAlive;
+    bool isOpen => liveOwner.isRunningAlive;
 
     /// <summary>Starts another effect of the class, beside those that are there.</summary>
     public T? create<T>(Action<T>? initialise = null) where T : StatusEffect, new()

@@ -12,7 +12,7 @@ public sealed class DungeonHaul
     /// <summary>Of the companions.</summary>
     public long experience { get; private set; }
 
-    static ctrl.RewardCtrl rewards => PlayBhv.Inst!.RewardCtrl;
+    static ctrl.RewardCtrl rewards => PlayBhv.Current.RewardCtrl;
 
     internal void begin()
     {

@@ -29,7 +29,7 @@ public abstract class DungeonMode : StageMode
     public DungeonHaul haul { get; } = new();
 
     /// <summary>Tickets and floors that the player has.</summary>
-    public DungeonSection dungeonObj => saved ??= UserDataHolder.current!.stage.dungeonList.dungeonById(id)!;
+    public DungeonSection dungeonObj => saved ??= UserDataHolder.user.stage.dungeonList.dungeonById(id)!;
 
     public long currentFloor => floor.get();
 
@@ -39,13 +39,13 @@ public abstract class DungeonMode : StageMode
     public MonsterGroupRowHandle? stageDef { get; private set; }
 
     /// <summary>Squads on a floor, or its rounds.</summary>
-    public int stageWaves => dungeonObj.info.row!.levelStep;
+    public int stageWaves => dungeonObj.info.boundRow.levelStep;
 
     public override int canStart => base.canStart is not ResultCode.Success and var code ? code
-        : owner!.isOnNormalStage ? dungeonObj.entryCheck
+        : liveOwner.isOnNormalStage ? dungeonObj.entryCheck
         : ModeCode.OtherModeRuns;
 
-    public override bool paysSoulDrops => dungeonObj.info.row!.rewardsSoul;
+    public override bool paysSoulDrops => dungeonObj.info.boundRow.rewardsSoul;
 
     /// <summary>Forgets what was chosen for the last run.</summary>
     public DungeonEntry resetEntry() => entry.reset();
@@ -69,14 +69,14 @@ public abstract class DungeonMode : StageMode
             return;
         }
         screen?.refuse(code);
-        owner!.startProgressMode();
+        liveOwner.startProgressMode();
         stateMch!.stop();
     }
 
     /// <summary>The next of several runs, or the road again.</summary>
     public override void returnToProgressMode()
     {
-        if (isRunning && entry.nextRepetition()) owner!.restartCurrent();
+        if (isRunning && entry.nextRepetition()) liveOwner.restartCurrent();
         else base.returnToProgressMode();
     }
 
@@ -87,7 +87,7 @@ public abstract class DungeonMode : StageMode
         if (!isRunning || unaccountedTicks < longestAway) return;
         Log.desc(awayTooLong, false, ms(longestAway), ms(unaccountedTicks), ms(wallClockLagTicks), ms(pausedTicks), ms(runTicks),
             ms(wallClockSinceRunStart), ms(runStartTicks), ms(runStartTicks + wallClockSinceRunStart));
-        owner!.startProgressMode();
+        liveOwner.startProgressMode();
     }
 
     /// <summary>A run begins; the monsters of <see cref="stageDef"/> can be listed.</summary>
@@ -139,6 +139,6 @@ public abstract class DungeonMode : StageMode
     {
         if (rankJob is { isStarted: true } || !dungeonObj.hasLeaderboard) return;
         rankJob = new(id);
-        PlayBhv.Inst!.startWork(rankJob);
+        PlayBhv.Current.startWork(rankJob);
     }
 }

@@ -34,7 +34,7 @@ public sealed class DungeonRankJob : Job
     public DungeonRankJob(int dungeonId)
     {
         dungeon = UserDataHolder.current?.stage.dungeonList.dungeonById(dungeonId);
-        if (dungeon != null) leaderboard = BridgeRegistry.Inst.leaderboardBridge?.findByTableId(dungeon.info.row!.leaderboardId);
+        if (dungeon != null) leaderboard = BridgeRegistry.Inst.leaderboardBridge?.findByTableId(dungeon.info.boundRow.leaderboardId);
     }
 
     protected override void onStart()
@@ -72,7 +72,7 @@ public sealed class DungeonRankJob : Job
             case Step.loading when !leaderboard!.canLoad(rows) || leaderboard.isLoading:
                 cancel();
                 return;
-            case Step.announced when !PlayBhv.Inst!.NoticeCtrl.isReady || PlayBhv.Inst.NoticeCtrl.isWorking:
+            case Step.announced when !PlayBhv.Current.NoticeCtrl.isReady || PlayBhv.Current.NoticeCtrl.isWorking:
                 return;
             case Step.announced:
                 lastRank = RankNotice.announce(leaderboard!, lastRank);

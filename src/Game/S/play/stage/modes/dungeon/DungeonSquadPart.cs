@@ -10,7 +10,7 @@ public abstract class DungeonSquadPart : SquadSpawnPart
     /// <summary>Of the next monster.</summary>
     public long level { get; private set; }
 
-    protected DungeonMode dungeon => (DungeonMode)owner!;
+    protected DungeonMode dungeon => (DungeonMode)liveOwner;
 
     /// <summary>After the part went to rest.</summary>
     public void prepare()

@@ -60,7 +60,7 @@ public abstract class DungeonNextState<TMode> : ModeState<TMode> where TMode : D
 
     void leaveFloor()
     {
-        stage.Screen.Curtain?.prepareFlat(mode.stageDef!.row!.name);
+        stage.Screen.Curtain?.prepareFlat(mode.stageDef!.boundRow.name);
         stage.Screen.fadeOut(0, 1);
     }
 

@@ -41,7 +41,7 @@ public abstract class LongDungeonReadyState<TMode> : DungeonReadyState<TMode> wh
 
     protected override void build()
     {
-        stage.loadBg(mode.stageDef!.row!.name);
+        stage.loadBg(mode.stageDef!.boundRow.name);
         stage.Screen.fadeIn(0, 1);
         stage.DirCamera.reset(0);
         letHeroWalkIn();

@@ -29,10 +29,10 @@ public sealed class FarmingMode : SingleWaveMode<FarmingWavePart>
     public long farmLevel { get; private set; }
 
     public override int canStart => base.canStart is not ResultCode.Success and var code ? code
-        : owner!.isProgressMode ? ResultCode.Success
+        : liveOwner.isProgressMode ? ResultCode.Success
         : ModeCode.NotFromHere;
 
-    public static long maxFarmLevel => Math.Max(1, UserDataHolder.current!.stage.stageProgress.clearedStage);
+    public static long maxFarmLevel => Math.Max(1, UserDataHolder.user.stage.stageProgress.clearedStage);
 
     public long monsterLevel => Math.Max(1, farmLevel);
 
@@ -57,7 +57,7 @@ public sealed class FarmingMode : SingleWaveMode<FarmingWavePart>
     /// <summary>The player chooses another stage while farming.</summary>
     public void changeLevel(long level)
     {
-        if (level > 0 && owner!.current == this && setFarmLevel(level)) stateMch!.change(ModeStateId.Ready);
+        if (level > 0 && liveOwner.current == this && setFarmLevel(level)) stateMch!.change(ModeStateId.Ready);
     }
 
     /// <summary>The hero has left a cleared wave behind.</summary>

@@ -11,7 +11,7 @@ public sealed class FarmingReadyState() : RoadReadyState<FarmingMode, FarmingWav
     protected override void build()
     {
         base.build();
-        PlayBhv.Inst!.HelpTriggerCtrl.triggerOnStage(farmingHelp);
+        PlayBhv.Current.HelpTriggerCtrl.triggerOnStage(farmingHelp);
     }
 }
 
@@ -30,7 +30,7 @@ public sealed class FarmingBattleState : BattleState<FarmingMode>
     {
         base.onEnd();
         mode.releaseBattlefield();
-        UserDataHolder.current!.requestSave(SaveReason.Farmed);
+        UserDataHolder.user.requestSave(SaveReason.Farmed);
     }
 }
 

@@ -9,7 +9,7 @@ public sealed class FarmingWavePart : SequentialWavePart
 
     public FarmingWavePart() => prepareEntranceJobs(2);
 
-    FarmingMode mode => (FarmingMode)owner!;
+    FarmingMode mode => (FarmingMode)liveOwner;
 
     protected override void onBeginRun()
     {

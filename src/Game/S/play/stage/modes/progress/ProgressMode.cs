@@ -44,9 +44,9 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
     /// <summary>The stage and the next show different places.</summary>
     public bool isPlaceEnding => segmentOf(progressIndex) != segmentOf(progressIndex + 1);
 
-    internal static StageProgressSection record => UserDataHolder.current!.stage.stageProgress;
+    internal static StageProgressSection record => UserDataHolder.user.stage.stageProgress;
 
-    static HeroStats hero => UserDataHolder.current!.hero.statsView;
+    static HeroStats hero => UserDataHolder.user.hero.statsView;
 
     /// <summary>The group of monsters that a stage plays. Each later cycle of fifty normal stages has an order of its own.</summary>
     public int stageIdFor(long index)
@@ -79,7 +79,7 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
     /// <summary>Leaves for a stage that was cleared before. Ignored while another mode runs.</summary>
     public void startFarmingAt(long level)
     {
-        if (isRunning) owner!.startFarmingMode(level);
+        if (isRunning) liveOwner.startFarmingMode(level);
     }
 
     /// <summary>The hero has left the stage behind.</summary>

@@ -19,7 +19,7 @@ public sealed class ProgressBattleState : BattleState<ProgressMode>
         base.onBegin();
         mode.setBattlefieldAroundCamera(0, StageBhv.Width);
         mode.mainPart.toRun();
-        if (mode.isPopulationStage) PlayBhv.Inst!.HelpTriggerCtrl.triggerOnStage(newPeople);
+        if (mode.isPopulationStage) PlayBhv.Current.HelpTriggerCtrl.triggerOnStage(newPeople);
     }
 
     protected override void onEnd()
@@ -43,7 +43,7 @@ public sealed class ProgressVictoryState : ModeState<ProgressMode>
         if (!ProgressMode.record.clearStage(mode.progressIndex)) return;
         if (StoredSettings.victorySound) SoundManager.Inst.playFx(SoundId.VictoryVoice);
         SoundManager.Inst.playFx(SoundId.Coins);
-        var user = UserDataHolder.current!;
+        var user = UserDataHolder.user;
         var gold = mode.goldReward;
         var (town, wasFull) = (user.town, user.town.isPopulationFull);
         user.wallet.addGold(gold);
@@ -52,7 +52,7 @@ public sealed class ProgressVictoryState : ModeState<ProgressMode>
         user.requestSave(SaveReason.StageCleared);
         if (wasFull || !town.isPopulationFull) return;
         mode.screen?.notice(townIsFull);
-        PlayBhv.Inst!.HelpTriggerCtrl.triggerOnStage(fullTown);
+        PlayBhv.Current.HelpTriggerCtrl.triggerOnStage(fullTown);
     }
 
     protected override void onFixedUpdate(float dt)
@@ -68,7 +68,7 @@ public sealed class ProgressDefeatState : DefeatState<ProgressMode>
     protected override void onBegin()
     {
         base.onBegin();
-        UserDataHolder.current!.requestSave(SaveReason.HeroDefeated);
+        UserDataHolder.user.requestSave(SaveReason.HeroDefeated);
     }
 
     protected override void goOn()

@@ -13,7 +13,7 @@ public sealed class ProgressWavePart : SequentialWavePart
 
     public ProgressWavePart() => prepareEntranceJobs(2);
 
-    ProgressMode mode => (ProgressMode)owner!;
+    ProgressMode mode => (ProgressMode)liveOwner;
 
     protected override void onBeginRun()
     {

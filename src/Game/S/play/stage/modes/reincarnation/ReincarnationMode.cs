@@ -12,12 +12,12 @@ public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Rein
 
     public override int canStart => base.canStart is not ResultCode.Success and var code ? code
         : section.reincarnateCheck is not ResultCode.Success and var refusal ? refusal
-        : owner!.isOnNormalStage ? ResultCode.Success
+        : liveOwner.isOnNormalStage ? ResultCode.Success
         : ModeCode.NotFromHere;
 
     public override bool isInBattleState => false;
 
-    static ReincarnationSection section => UserDataHolder.current!.reincarnation;
+    static ReincarnationSection section => UserDataHolder.user.reincarnation;
 
     protected override void onBeginRun()
     {
@@ -40,9 +40,9 @@ public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Rein
     protected override void onBeginFinish()
     {
         base.onBeginFinish();
-        owner!.startProgressMode();
-        UserDataHolder.current!.requestSave(SaveReason.Reincarnated);
-        PlayBhv.Inst!.HelpTriggerCtrl.explainNewLife();
+        liveOwner.startProgressMode();
+        UserDataHolder.user.requestSave(SaveReason.Reincarnated);
+        PlayBhv.Current.HelpTriggerCtrl.explainNewLife();
     }
 
     void executeReincarnation()

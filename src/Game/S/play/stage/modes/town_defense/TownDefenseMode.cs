@@ -32,12 +32,12 @@ public sealed class TownDefenseMode : SinglePartMode<TownDefensePart>, ILongFiel
 
     public override int canStart => base.canStart is not ResultCode.Success and var code ? code
         : townDefense.checkEnter() is not ResultCode.Success and var refusal ? refusal
-        : owner!.isOnNormalStage ? ResultCode.Success
+        : liveOwner.isOnNormalStage ? ResultCode.Success
         : ModeCode.OtherModeRuns;
 
-    public static TownDefense townDefense => UserDataHolder.current!.stage.townDefense;
+    public static TownDefense townDefense => UserDataHolder.user.stage.townDefense;
 
-    public BigInt victoryGold => UserDataHolder.current!.hero.statsView.applyGoldGain(monsterLevel, false) * goldShares;
+    public BigInt victoryGold => UserDataHolder.user.hero.statsView.applyGoldGain(monsterLevel, false) * goldShares;
 
     /// <summary>The town has three maps. The last levels play on any of them, each always on the same.</summary>
     public static int chooseMap(long level)

@@ -12,7 +12,7 @@ public sealed class TownDefensePart : SquadSpawnPart
 
     long monsterLevel;
 
-    TownDefenseMode mode => (TownDefenseMode)owner!;
+    TownDefenseMode mode => (TownDefenseMode)liveOwner;
 
     /// <summary>After the part went to rest.</summary>
     public void prepareWave()

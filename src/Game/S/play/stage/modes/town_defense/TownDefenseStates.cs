@@ -20,7 +20,7 @@ public sealed class TownDefenseReadyState : ReadyState<TownDefenseMode>
 
     protected override void build()
     {
-        stage.loadBg(mode.stageDef!.row!.name);
+        stage.loadBg(mode.stageDef!.boundRow.name);
         stage.Screen.fadeIn(0, 1);
         stage.DirCamera.reset(0);
         letHeroWalkIn();
@@ -78,7 +78,7 @@ public sealed class TownDefenseVictoryState : ModeState<TownDefenseMode>
     protected override void onBegin()
     {
         base.onBegin();
-        PlayBhv.Inst!.setActiveMinimap(false);
+        PlayBhv.Current.setActiveMinimap(false);
         if (TownDefenseMode.townDefense.tryWin(mode.defenseLevel)) reward();
         stage.DirCamera.setDragEnabled(false);
         stage.AutoDirCam.chaseHero(-heroObj.localX, StageBhv.Width);
@@ -89,7 +89,7 @@ public sealed class TownDefenseVictoryState : ModeState<TownDefenseMode>
         if (StoredSettings.victorySound) SoundManager.Inst.playFx(SoundId.VictoryVoice);
         SoundManager.Inst.playFx(SoundId.Coins);
         var gold = mode.victoryGold;
-        var user = UserDataHolder.current!;
+        var user = UserDataHolder.user;
         user.wallet.addGold(gold);
         mode.screen?.won(new(gold, influence: 1));
         user.requestSave(SaveReason.TownDefended);
@@ -113,6 +113,6 @@ public sealed class TownDefenseDefeatState : DefeatState<TownDefenseMode>
     protected override void onBegin()
     {
         base.onBegin();
-        UserDataHolder.current!.requestSave(SaveReason.TownLost);
+        UserDataHolder.user.requestSave(SaveReason.TownLost);
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class Bhv : UiBhv
 
     public override void updateUI()
     {
-        var user = UserDataHolder.current!;
+        var user = UserDataHolder.user;
         var isSaving = cloud != null && user.cloudSaveSlot.isRunning;
         CloudSaving.Active = isSaving;
         CloudSaveAllowNotice.Active = !isSaving && cloud != null && user.cloudReminder.isOverdue;
@@ -35,7 +35,7 @@ public sealed partial class Bhv : UiBhv
     protected override void onCreate()
     {
         CloudSave.onClick(onCloudSaveClicked);
-        Leaderboard.onClick(static () => PlayBhv.Inst!.LeaderboardCtrl.showLeaderboard(1));
+        Leaderboard.onClick(static () => PlayBhv.Current.LeaderboardCtrl.showLeaderboard(1));
         Settings.onClick(static () => SystemUIMgr.Inst.getDialog<SystemBhv>(SystemUIKind.system_settings)?.show());
         SettingsErrorNotice.Active = false;
         checkSettingsError(errorCheckTime);
@@ -60,10 +60,10 @@ public sealed partial class Bhv : UiBhv
     {
         if (cloud is not { } service)
         {
-            PlayBhv.Inst!.NoticeCtrl.showMsg(serviceMissing);
+            PlayBhv.Current.NoticeCtrl.showMsg(serviceMissing);
             return;
         }
-        var user = UserDataHolder.current!;
+        var user = UserDataHolder.user;
         if (service.authBridge.isBusy || user.hasRunningRequests) return;
         // The player may have to sign in first.
         GameGlobal.Inst.worker.startJob(new JobSequence(service.authBridge.newSignInTask()).then(user.newCloudSaveTask(service)));

@@ -37,7 +37,7 @@ public sealed class Bhv : UiBhv
 
     public override void updateUI()
     {
-        var user = UserDataHolder.current!;
+        var user = UserDataHolder.user;
         var isLocked = user.stage.stageProgress.bestStage < opensAt;
         Lock.Active = isLocked;
         Soul.Active = !isLocked;

@@ -41,7 +41,7 @@ public sealed class Bhv : UiBhv
 
     static HeroSpellCaster? caster => PlayBhv.Inst == null ? null : PlayBhv.StageBhv.HeroObj?.spells;
 
-    static SpellCollection saved => UserDataHolder.current!.hero.spells;
+    static SpellCollection saved => UserDataHolder.user.hero.spells;
 
     /// <summary>The button that shows the spell now, or none.</summary>
     public Node? findElementByID(int id) => Array.Find(Elements, slot => slot.SpellObj?.model.id == id)?.Node;

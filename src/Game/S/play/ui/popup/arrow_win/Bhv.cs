@@ -98,7 +98,7 @@ public sealed class Bhv : TabbedWindow
 
     public bool isLevelUpPage => currentPage == LevelUpPage;
 
-    internal static ArrowCollection arrows => UserDataHolder.current!.hero.arrows;
+    internal static ArrowCollection arrows => UserDataHolder.user.hero.arrows;
 
     protected override (TapBhv, UiBhv)[] pages =>
         [(TabLevelUp, LevelUpPage), (TabEnchant, EnchantPage), (TabLegendary, LegendaryPage), (TabFiringOrder, FiringOrderPage)];

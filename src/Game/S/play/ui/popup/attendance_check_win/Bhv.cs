@@ -84,7 +84,7 @@ public sealed class Bhv : PlayWindow
     DurationValue remainingTime => field ??= WaitingRemainTime.time("v");
     DurationValue firstRemainingTime => field ??= WaitingRemainTimeFirst.time("v");
 
-    static AttendanceList list => UserDataHolder.current!.attendance;
+    static AttendanceList list => UserDataHolder.user.attendance;
 
     [Template("play/window/attendance_check_win")]
     static Node layout() => new Bhv();
@@ -258,6 +258,6 @@ public sealed class Bhv : PlayWindow
         var skinId = claimedReward is { kind: AttendanceRewardKind.hero_skin } gift ? gift.skinId : 0;
         var ctrl = popup;
         close();
-        if (skinId != 0) ctrl?.reset(true).popupSkinWin().pageSkin().SkinPage.focusSkinObj(UserDataHolder.current!.hero.skins.findSkin(skinId));
+        if (skinId != 0) ctrl?.reset(true).popupSkinWin().pageSkin().SkinPage.focusSkinObj(UserDataHolder.user.hero.skins.findSkin(skinId));
     }
 }

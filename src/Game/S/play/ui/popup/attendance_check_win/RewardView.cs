@@ -60,7 +60,7 @@ public sealed class RewardView : Component
         Soul.Active = reward.kind == AttendanceRewardKind.soul;
         HeroSkin.Active = reward.kind == AttendanceRewardKind.hero_skin;
         if (!HeroSkin.Active) return;
-        var skin = UserDataHolder.current!.hero.skins.findSkin(reward.skinId);
+        var skin = UserDataHolder.user.hero.skins.findSkin(reward.skinId);
         HeroSkinModel.Asset = skin?.row.icon;
         HeroSkinTitle.assignFree("v", skin?.row.textRow?.name ?? "");
         HeroSkinTitle.updateUI();

@@ -33,7 +33,7 @@ public sealed class Bhv : PlayWindow
     static Node layout() => new Bhv();
 
     /// <summary>Shows the buff with this id.</summary>
-    public Bhv buffObj(int buffId) => buffObj(UserDataHolder.current!.buffs.findBuff(buffId));
+    public Bhv buffObj(int buffId) => buffObj(UserDataHolder.user.buffs.findBuff(buffId));
 
     public Bhv buffObj(Buff? buff)
     {

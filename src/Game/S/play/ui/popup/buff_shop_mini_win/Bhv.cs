@@ -47,7 +47,7 @@ public sealed class Bhv : PlayWindow
     /// <summary>Nothing happens when there is no such buff.</summary>
     public Bhv addElement(int buffId)
     {
-        if (UserDataHolder.current!.buffs.findBuff(buffId) is not { } buff) return this;
+        if (UserDataHolder.user.buffs.findBuff(buffId) is not { } buff) return this;
         var item = new BuffItem().buffObj(buff);
         View.addChild(item.Node);
         item.updateUI();

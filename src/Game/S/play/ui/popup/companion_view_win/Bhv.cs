@@ -139,7 +139,7 @@ public sealed class Bhv : TabbedWindow
     protected override void onShown()
     {
         base.onShown();
-        if (CompanionObj == null) companionObj(UserDataHolder.current!.companions.getCompanions().FirstOrDefault());
+        if (CompanionObj == null) companionObj(UserDataHolder.user.companions.getCompanions().FirstOrDefault());
     }
 
     protected override void onClosing() => stepBack();

@@ -31,5 +31,5 @@ public sealed class DungeonList(ScrollView view) : ElementList<element.Bhv>(view
     protected override Vector2 pitch => new(0, -130);
 
     protected override IEnumerable<element.Bhv> createElements() =>
-        UserDataHolder.current!.stage.dungeonList.dungeons.Select(dungeon => new element.Bhv(dungeon));
+        UserDataHolder.user.stage.dungeonList.dungeons.Select(dungeon => new element.Bhv(dungeon));
 }

@@ -107,13 +107,13 @@ public sealed class Bhv : PlayWindow, ILateFrame
 
     public void updateRewardUI()
     {
-        var row = DungeonObj!.info.row!;
+        var row = DungeonObj!.info.boundRow;
         IconLine.arrange(55, (RewardGold, row.rewardsGold), (RewardSoul, row.rewardsSoul));
     }
 
     public void updateEntryUI()
     {
-        var slots = DungeonObj!.info.row!.companionSlots;
+        var slots = DungeonObj!.info.boundRow.companionSlots;
         IconLine.arrange(65, (EntryHero, true), (EntryCompanion, slots > 0));
         companionCount.set(slots);
     }
@@ -159,10 +159,10 @@ public sealed class Bhv : PlayWindow, ILateFrame
         foreach (var old in stage.Children.ToArray()) old.destroy();
         if (dungeon == null) return;
         const float floor = 176;
-        var companions = UserDataHolder.current!.companions.getCompanions().OrderByDescending(companion => companion.isHired).Take(dungeon.info.row!.companionSlots).ToArray();
+        var companions = UserDataHolder.user.companions.getCompanions().OrderByDescending(companion => companion.isHired).Take(dungeon.info.boundRow.companionSlots).ToArray();
         stage.addChild(Style.view(DungeonScene.placeOf(dungeon), new(0, 0, stage.Width, stage.Height), 1, left: 40, lower: 400, light: new(480, 40),
         [
-            .. companions.Select((companion, i) => Puppet.companion(companion.info.row!.name, 110 - 78 * i, floor)),
+            .. companions.Select((companion, i) => Puppet.companion(companion.info.boundRow.name, 110 - 78 * i, floor)),
             Puppet.hero(190, floor),
             .. DungeonScene.guardsOf(dungeon, 330, floor, 1),
         ]));

@@ -90,7 +90,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
             case begin:
                 var code = director.startDungeon(wanted.dungeonId, companionIds, repeatCount);
                 if (code == ResultCode.Success) return DungeonRunStepResult.passed;
-                PlayBhv.Inst!.NoticeCtrl.showResultOrLimit(code);
+                PlayBhv.Current.NoticeCtrl.showResultOrLimit(code);
                 return DungeonRunStepResult.canceled;
             case finished: return DungeonRunStepResult.finish;
             default: return DungeonRunStepResult.passed;
@@ -99,7 +99,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
 
     DungeonRunStepResult askCompanions(DungeonSection wanted)
     {
-        var places = wanted.info.row!.companionSlots;
+        var places = wanted.info.boundRow.companionSlots;
         if (places <= 0) return DungeonRunStepResult.passed;
         popup.popupCompanionSelectWin().selectingMinCount(0).selectingMaxCount(places).popupConfirmWhenNotFilled(true)
             .onConfirm(ids =>
@@ -146,9 +146,9 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
     /// <summary>True when the runs cost nothing; otherwise the player is asked once more.</summary>
     bool confirmRuns(DungeonTickets tickets, int count, BigInt cost)
     {
-        if (UserDataHolder.current!.wallet.getGems() < cost)
+        if (UserDataHolder.user.wallet.getGems() < cost)
         {
-            PlayBhv.Inst!.NoticeCtrl.showNotEnoughGem();
+            PlayBhv.Current.NoticeCtrl.showNotEnoughGem();
             return false;
         }
         repeatCount = Math.Max(1, Math.Min(tickets.getTotalTickets(), count));
@@ -169,7 +169,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
 
     void refuse(int code)
     {
-        PlayBhv.Inst!.NoticeCtrl.showResultOrLimit(code);
+        PlayBhv.Current.NoticeCtrl.showResultOrLimit(code);
         ended(DungeonRunResult.canceled);
     }
 

@@ -35,7 +35,7 @@ public sealed class Bhv : PlayWindow
 
     BigIntShortValue gold => field ??= GoldValue.amount();
 
-    static OfflineGold record => UserDataHolder.current!.stage.stageProgress.offlineGold;
+    static OfflineGold record => UserDataHolder.user.stage.stageProgress.offlineGold;
 
     [Template("play/window/offline_gold_win")]
     static Node layout() => new Bhv();
@@ -58,9 +58,9 @@ public sealed class Bhv : PlayWindow
         const float floor = 124, first = 238, step = 72;
         foreach (var puppet in troupe.Children.ToArray()) puppet.destroy();
         var x = first;
-        foreach (var companion in UserDataHolder.current!.companions.getCompanions().Where(static companion => companion.isHired).Take(2))
+        foreach (var companion in UserDataHolder.user.companions.getCompanions().Where(static companion => companion.isHired).Take(2))
         {
-            troupe.addChild(Puppet.companion(companion.info.row!.name, x, floor));
+            troupe.addChild(Puppet.companion(companion.info.boundRow.name, x, floor));
             x -= step;
         }
     }

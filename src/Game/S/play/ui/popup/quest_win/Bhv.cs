@@ -34,15 +34,15 @@ public sealed class Bhv : PlayWindow
 
     public Animator conAni => field ??= Con.get<Animator>()!;
 
-    static QuestBook book => UserDataHolder.current!.quests;
+    static QuestBook book => UserDataHolder.user.quests;
 
     [Template("play/window/quest_win")]
     static Node layout() => new Bhv();
 
     /// <summary>The object of a quest's card, or none.</summary>
-    public Node? findElementByID(int questId) => buildElements().Find(card => card.QuestObj.row.row!.id == questId)?.Node;
+    public Node? findElementByID(int questId) => buildElements().Find(card => card.QuestObj.row.boundRow.id == questId)?.Node;
 
-    public override void updateUI() => AttendanceCheck.Node.Active = UserDataHolder.current!.attendance.activeOrLastComplete() != null;
+    public override void updateUI() => AttendanceCheck.Node.Active = UserDataHolder.user.attendance.activeOrLastComplete() != null;
 
     protected override void onCreate()
     {
@@ -91,7 +91,7 @@ public sealed class Bhv : PlayWindow
 
     void onAttendanceClicked()
     {
-        if (popup is not { } ctrl || UserDataHolder.current!.attendance.activeOrLastComplete() is not { } calendar) return;
+        if (popup is not { } ctrl || UserDataHolder.user.attendance.activeOrLastComplete() is not { } calendar) return;
         ctrl.reset(true).popupAttendanceCheckWin().select(calendar);
     }
 }

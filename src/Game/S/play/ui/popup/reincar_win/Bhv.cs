@@ -93,7 +93,7 @@ public sealed class Bhv : PlayWindow
     public UI2DSpriteBhv StageToJumpIcon { get; }
     public Label StageToJumpValue { get; }
 
-    static GameUserData user => UserDataHolder.current!;
+    static GameUserData user => UserDataHolder.user;
 
     [Template("play/window/reincar_win")]
     static Node layout() => new Bhv();

@@ -40,7 +40,7 @@ public sealed class Bhv : TabbedWindow
     public page.Bhv GemPage { get; }
     public page.Bhv SoulPage { get; }
 
-    internal static ShopSection shop => UserDataHolder.current!.shop;
+    internal static ShopSection shop => UserDataHolder.user.shop;
 
     protected override (TapBhv, UiBhv)[] pages =>
         [(TabPackage, PackagePage), (TabGold, GoldPage), (TabGem, GemPage), (TabSoul, SoulPage)];
@@ -91,7 +91,7 @@ public sealed class Bhv : TabbedWindow
     {
         var products = shop.catalogue.products;
         for (var i = 0; i < products.Count; i++)
-            if (products[i].rowHandle.row!.shopPage == (int)ShopPage.package && products[i].isBuyable) return true;
+            if (products[i].rowHandle.boundRow.shopPage == (int)ShopPage.package && products[i].isBuyable) return true;
         return false;
     }
 

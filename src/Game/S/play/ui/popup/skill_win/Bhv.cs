@@ -38,7 +38,7 @@ public sealed class Bhv : TabbedWindow
 
     public bool isArcheryPage => currentPage == ArcheryPage;
 
-    internal static GameUserData user => UserDataHolder.current!;
+    internal static GameUserData user => UserDataHolder.user;
 
     protected override (TapBhv, UiBhv)[] pages => [(TabArchery, ArcheryPage), (TabSkill, SkillPage), (TabRelic, RelicPage)];
 

@@ -32,9 +32,9 @@ public sealed class Bhv : TabbedWindow
 
     public bool isSkinPage => currentPage == SkinPage;
 
-    internal static SkinCollectionSection skins => UserDataHolder.current!.hero.skins;
+    internal static SkinCollectionSection skins => UserDataHolder.user.hero.skins;
 
-    internal static SkinNewBadges badges => UserDataHolder.current!.newBadges.skinNewBadges;
+    internal static SkinNewBadges badges => UserDataHolder.user.newBadges.skinNewBadges;
 
     protected override (TapBhv, UiBhv)[] pages => [(TabSkin, SkinPage)];
 

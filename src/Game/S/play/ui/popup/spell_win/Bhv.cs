@@ -34,7 +34,7 @@ public sealed class Bhv : TabbedWindow
 
     public bool isBuffage => currentPage == BuffPage;
 
-    internal static SpellCollection spells => UserDataHolder.current!.hero.spells;
+    internal static SpellCollection spells => UserDataHolder.user.hero.spells;
 
     protected override (TapBhv, UiBhv)[] pages => [(TabSpell, SpellPage), (TabBuff, BuffPage)];
 

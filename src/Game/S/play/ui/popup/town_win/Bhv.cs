@@ -46,7 +46,7 @@ public sealed class Bhv : TabbedWindow
 
     public bool isReincarPage => currentPage == ReincarPage;
 
-    internal static TownSection town => UserDataHolder.current!.town;
+    internal static TownSection town => UserDataHolder.user.town;
 
     protected override (TapBhv, UiBhv)[] pages =>
         [(TabTaxIncome, TaxIncomePage), (TabTownDefense, TownDefensePage), (TabReincar, ReincarPage)];
@@ -84,7 +84,7 @@ public sealed class Bhv : TabbedWindow
     void onTownDefenseClicked()
     {
         pageTownDefense();
-        if (!UserDataHolder.current!.stage.townDefense.isLocked) PlayBhv.Inst?.HelpTriggerCtrl.trigger(20002);
+        if (!UserDataHolder.user.stage.townDefense.isLocked) PlayBhv.Inst?.HelpTriggerCtrl.trigger(20002);
     }
 
     void onReincarClicked()

@@ -11,5 +11,5 @@ static class LevelChoice
             .title(TextTableHook.Inst.lookup("ui.play", 251) ?? "").desc("").confirmText(confirmTextId)
             .minLevel(static () => 1).maxLevel(highest);
 
-    public static long highest() => UserDataHolder.current!.stage.stageProgress.clearedStage;
+    public static long highest() => UserDataHolder.user.stage.stageProgress.clearedStage;
 }

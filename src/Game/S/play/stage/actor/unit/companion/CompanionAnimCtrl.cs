@@ -47,7 +47,7 @@ public sealed class CompanionAnimCtrl : OwnedObj<CompanionObj>
     /// <summary>Takes the pose that fits, unless he has it already.</summary>
     public void decide()
     {
-        var companion = owner!;
+        var companion = liveOwner;
         if (!companion.isEnter && !companion.isRunning && !companion.isFinish) stop();
         else if (choose(companion) is var next && next != current) machine.change((int)next);
     }
@@ -71,7 +71,7 @@ public sealed class CompanionAnimCtrl : OwnedObj<CompanionObj>
     /// <summary>Only who stands still shows the hit with his whole body.</summary>
     void react(CompanionAnimKind kind)
     {
-        owner!.Bhv?.RootAniCtrl?.play("damaged");
+        liveOwner.Bhv?.RootAniCtrl?.play("damaged");
         if (current is CompanionAnimKind.idle or CompanionAnimKind.damaged or CompanionAnimKind.defend) machine.change((int)kind);
     }
 
@@ -106,6 +106,6 @@ public sealed class CompanionAnimRequests : OwnedObj<CompanionAnimCtrl>
     {
         if (on == skillPose) return;
         skillPose = on;
-        owner!.decide();
+        liveOwner.decide();
     }
 }

@@ -8,7 +8,7 @@ public abstract class CompanionAnimState(params UnitAniKind[] animations) : Stat
 {
     protected CompanionAnimCtrl ctrl { get; private set; } = null!;
 
-    protected UnitBhv? view => ctrl.owner!.UnitBhv;
+    protected UnitBhv? view => ctrl.liveOwner.UnitBhv;
 
     public CompanionAnimState setCtrl(CompanionAnimCtrl owner)
     {
@@ -76,7 +76,7 @@ public sealed class CompanionAnimMove : CompanionAnimState
 
     void move()
     {
-        if (view is not { } model || ctrl.owner!.moves.mainMover is not { } mover) return;
+        if (view is not { } model || ctrl.liveOwner.moves.mainMover is not { } mover) return;
         var next = mover.speed >= runSpeed ? UnitAniKind.run : UnitAniKind.walk;
         if (next != gait)
         {

@@ -27,7 +27,7 @@ public sealed class CompanionBehaviour(CompanionObj owner) : OwnedObj<CompanionO
 
     static hero.HeroLogic hero => PlayBhv.StageBhv.HeroObj;
 
-    bool isOnStage => owner!.isEnter || owner.isRunning;
+    bool isOnStage => liveOwner.isEnter || liveOwner.isRunning;
 
     /// <summary>Once, when the companion has got his class.</summary>
     public void setupStates(CompanionClassPart kind)
@@ -45,7 +45,7 @@ public sealed class CompanionBehaviour(CompanionObj owner) : OwnedObj<CompanionO
 
     public void toFight()
     {
-        if (owner!.isRunning && !isFighting) states.change((int)CompanionBehaviourKind.battle);
+        if (liveOwner.isRunning && !isFighting) states.change((int)CompanionBehaviourKind.battle);
     }
 
     /// <summary>Keeps him beside the unit. Who follows already keeps his order. None for who isn't on the stage.</summary>
@@ -58,7 +58,7 @@ public sealed class CompanionBehaviour(CompanionObj owner) : OwnedObj<CompanionO
     }
 
     /// <summary>In his place in the formation.</summary>
-    public FollowOrder? followHero() => followTarget(hero, owner!.formation.offset)?.setSpeedDeltas(trailing, catchingUp);
+    public FollowOrder? followHero() => followTarget(hero, liveOwner.formation.offset)?.setSpeedDeltas(trailing, catchingUp);
 
     public void clear() => states.stop();
 
@@ -71,7 +71,7 @@ public sealed class CompanionBehaviour(CompanionObj owner) : OwnedObj<CompanionO
         }
         if (states.isIdle()) toIdle();
         states.fixedUpdate(dt);
-        if (owner!.isEnter)
+        if (liveOwner.isEnter)
         {
             if ((hero.isEnter || hero.isRunning || hero.isFinish) && !isFollowing) followHero()?.setRunOnArrival(true);
         }
@@ -94,7 +94,7 @@ public abstract class CompanionBehaviourState : State
 {
     CompanionBehaviour behaviour = null!;
 
-    protected CompanionObj companion => behaviour.owner!;
+    protected CompanionObj companion => behaviour.liveOwner;
 
     public CompanionBehaviourState setOwner(CompanionBehaviour owner)
     {

@@ -30,7 +30,7 @@ public abstract class CompanionClassPart : OwnedObj<CompanionObj>
     /// <summary>Units of the stage a second.</summary>
     public float moveSpeed => companion.stats.moveSpeed.secondary / 1000;
 
-    protected CompanionObj companion => owner!;
+    protected CompanionObj companion => liveOwner;
 
     /// <summary>Colour of the bar until a cast gives it another one.</summary>
     protected virtual Color barColor => Yellow;

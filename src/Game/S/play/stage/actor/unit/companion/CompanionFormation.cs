@@ -19,7 +19,7 @@ public sealed class CompanionFormation(CompanionObj owner) : OwnedObj<CompanionO
         {
             if (value == field) return;
             field = value;
-            owner!.behaviour.onOffsetChanged(value);
+            liveOwner.behaviour.onOffsetChanged(value);
         }
     }
 
@@ -29,9 +29,9 @@ public sealed class CompanionFormation(CompanionObj owner) : OwnedObj<CompanionO
     {
         if (targetLane is not { } target) return;
         var step = laneSpeed * dt;
-        var way = target - owner!.lane;
+        var way = target - liveOwner.lane;
         if (MathF.Abs(way) <= step) targetLane = null;
-        owner.lane += Math.Clamp(way, -step, step);
+        liveOwner.lane += Math.Clamp(way, -step, step);
     }
 }
 

@@ -181,7 +181,7 @@ public sealed partial class CompanionObj : UnitObj
             destroy();
             return 4;
         }
-        @object!.Name = companion.info.row!.name;
+        @object!.Name = companion.info.boundRow.name;
         kind = made;
         kind.setOwner(this);
         kind.init();

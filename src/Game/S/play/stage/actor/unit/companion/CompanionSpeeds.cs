@@ -11,7 +11,7 @@ public sealed class CompanionSpeed : OwnedObj<CompanionObj>
     /// <summary>Whoever adds a factor keeps its handle and removes it.</summary>
     public FactorSet factors { get; } = new();
 
-    public void refresh() => factors.addOrSet(ref baseKey, owner!.kind.moveSpeed);
+    public void refresh() => factors.addOrSet(ref baseKey, liveOwner.kind.moveSpeed);
 
     public void setOverride(float speed)
     {
@@ -30,8 +30,8 @@ public sealed class CompanionSpeed : OwnedObj<CompanionObj>
 
     void apply()
     {
-        if (owner!.moves.mainMover is { } mover) mover.speed = followed ?? factors.product;
-        owner.animCtrl.decide();
+        if (liveOwner.moves.mainMover is { } mover) mover.speed = followed ?? factors.product;
+        liveOwner.animCtrl.decide();
     }
 }
 

@@ -14,7 +14,7 @@ public sealed class CompanionTargeting : OwnedObj<CompanionObj>
     public MonsterObj? findMonster()
     {
         var monsters = PlayBhv.StageBhv.MonsterCtrl.running;
-        return monsters.findXClosest(owner!, isAhead) ?? monsters.findXClosest(owner!);
+        return monsters.findXClosest(liveOwner, isAhead) ?? monsters.findXClosest(liveOwner);
     }
 
     /// <summary>Of all companions who are hurt, himself included, the one who stands farthest in front.</summary>

@@ -25,8 +25,8 @@ public sealed class EnemyBarrierObj : UnitObj
 
     internal static long runningCount
     {
-        get => PlayBhv.Inst!.Context.get(RunningCount, 0L);
-        set => PlayBhv.Inst!.Context.set(RunningCount, value);
+        get => PlayBhv.Current.Context.get(RunningCount, 0L);
+        set => PlayBhv.Current.Context.set(RunningCount, value);
     }
 
     /// <summary>Makes a parked barrier one of this kind, with so many shield points. Then it waits.</summary>

@@ -25,7 +25,7 @@ public sealed class ArrowShooter : OwnedObj<HeroBow>
     /// <summary>Volleys until the kind flies again; it joins one that finds less than 1.</summary>
     public int volleyCooldown { get; private set; }
 
-    public HeroLogic hero => owner!.owner!;
+    public HeroLogic hero => liveOwner.liveOwner;
 
     public bool canFire => arrow.hasOwnedState && hero.isRunningAlive;
 
@@ -39,10 +39,10 @@ public sealed class ArrowShooter : OwnedObj<HeroBow>
     public ArrowLogic? fire()
     {
         if (!canFire || mainPool.takeWaiting(true) is not { isWait: true } taken) return null;
-        owner!.computeLaunch(out var position, out var direction);
+        liveOwner.computeLaunch(out var position, out var direction);
         taken.flight.setMaxFlightTime(3);
         if (!taken.launch(position, direction)) return null;
-        owner.noteShot();
+        liveOwner.noteShot();
         return taken;
     }
 
@@ -86,7 +86,7 @@ public sealed class ArrowShooter : OwnedObj<HeroBow>
     }
 
     public void reportHit(ArrowLogic arrow, UnitObj target, Vector3 position, BigInt damage) =>
-        owner!.raiseArrowHit(this, arrow, target, position, damage);
+        liveOwner.raiseArrowHit(this, arrow, target, position, damage);
 
     ActorPool<ArrowLogic> registerPool(string name, int preloadCount, ArrowMode mode) =>
         pools.register(name, preloadCount, made => setUp(made, name, mode));

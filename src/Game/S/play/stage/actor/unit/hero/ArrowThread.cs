@@ -33,14 +33,14 @@ public sealed class ArrowThread : OwnedObj<ArrowThreadScheduler>
     {
         this.id = id;
         forget = drop;
-        foreach (var slot in scheduler.owner!.bow.slots) entries.Add(new(slot));
+        foreach (var slot in scheduler.liveOwner.bow.slots) entries.Add(new(slot));
     }
 
     public int id { get; }
 
     public ArrowThreadState state { get; private set; }
 
-    bool isCurrent => owner!.currentThread == this;
+    bool isCurrent => liveOwner.currentThread == this;
 
     int arrowsLeft
     {
@@ -102,7 +102,7 @@ public sealed class ArrowThread : OwnedObj<ArrowThreadScheduler>
             orderDirty = false;
             entries.Sort(static (a, b) => a.Slot.arrow.firingOrder.CompareTo(b.Slot.arrow.firingOrder));
         }
-        var hero = owner!.owner!;
+        var hero = liveOwner.liveOwner;
         var allKinds = RateMath.PerMille.rollChance(hero.section.statsView.extraShotChance.secondary);
         if (allKinds) hero.showCast(allKindsTint, 1.25f);
         foreach (var entry in entries) entry.ArrowsLeft = entry.Slot.joinVolley(allKinds);
@@ -123,7 +123,7 @@ public sealed class ArrowThread : OwnedObj<ArrowThreadScheduler>
     {
         var total = arrowsLeft;
         if (total < 1) return;
-        var span = Math.Min(owner!.remainingMs, longestSpan);
+        var span = Math.Min(liveOwner.remainingMs, longestSpan);
         var interval = Math.Clamp(span / total, 1, 80);
         var ticks = span / interval;
         var quota = ticks >= 2 ? Math.Max(1, (total + ticks - 1) / ticks) : total;
@@ -136,7 +136,7 @@ public sealed class ArrowThread : OwnedObj<ArrowThreadScheduler>
             quota -= count;
             if (quota < 1) break;
         }
-        if (fired) owner.owner!.animator.playFire();
+        if (fired) liveOwner.liveOwner.animator.playFire();
         burstTimer += interval;
     }
 

@@ -92,7 +92,7 @@ public sealed class ArrowThreadScheduler : OwnedObj<HeroLogic>
     public bool armNextThread()
     {
         if (!isRunning) return false;
-        setInterval(owner!.bow.fireInterval, IntervalChangeMode.none);
+        setInterval(liveOwner.bow.fireInterval, IntervalChangeMode.none);
         if (currentThread is not { state: ArrowThreadState.ready }) armWaitingThread();
         return true;
     }
@@ -108,7 +108,7 @@ public sealed class ArrowThreadScheduler : OwnedObj<HeroLogic>
         state = next;
         if (next == SchedulerState.run)
         {
-            setInterval(owner!.bow.fireInterval, IntervalChangeMode.zero);
+            setInterval(liveOwner.bow.fireInterval, IntervalChangeMode.zero);
             armWaitingThread();
         }
         else

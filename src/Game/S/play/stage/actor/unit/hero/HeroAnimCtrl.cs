@@ -77,7 +77,7 @@ public sealed class HeroAnimCtrl : OwnedObj<HeroLogic>
 
     HeroAnimKind target()
     {
-        var hero = owner!;
+        var hero = liveOwner;
         if (hero.isEnter) return HeroAnimKind.idle;
         if (!hero.isRunning && !hero.isFinish) return HeroAnimKind.none;
         if (hero.isDead) return current == HeroAnimKind.damaged ? current : HeroAnimKind.dead;
@@ -106,7 +106,7 @@ public class HeroAnimState : State
         if (seconds > 0) beginBuild().addTrigger(seconds, finish).endBuild();
     }
 
-    protected HeroLogic hero => controller.owner!;
+    protected HeroLogic hero => controller.liveOwner;
 
     HeroAnimCtrl controller => getMachine()!.getOwnerAs<HeroAnimCtrl>()!;
 

@@ -33,24 +33,24 @@ public sealed class HeroBehaviour : OwnedObj<HeroLogic>
     /// <summary>Begins anew when he stands already.</summary>
     public void toIdle()
     {
-        if (owner!.isRunning) states.change((int)HeroBehaviourKind.idle);
+        if (liveOwner.isRunning) states.change((int)HeroBehaviourKind.idle);
     }
 
     public void toMove()
     {
-        if (owner!.isRunning && !isMove) states.change((int)HeroBehaviourKind.move);
+        if (liveOwner.isRunning && !isMove) states.change((int)HeroBehaviourKind.move);
     }
 
     public void toBattle()
     {
-        if (owner!.isRunning && !isBattle) states.change((int)HeroBehaviourKind.battle);
+        if (liveOwner.isRunning && !isBattle) states.change((int)HeroBehaviourKind.battle);
     }
 
     /// <summary>Walks to a place that is given in the camera's coordinates and stands there.</summary>
     public void moveTo(float x)
     {
-        if (!owner!.isRunning) return;
-        owner.mover.moveToX(PlayBhv.StageBhv.DirCamera.toStage(x));
+        if (!liveOwner.isRunning) return;
+        liveOwner.mover.moveToX(PlayBhv.StageBhv.DirCamera.toStage(x));
         toMove();
     }
 
@@ -65,15 +65,15 @@ public sealed class HeroBehaviour : OwnedObj<HeroLogic>
 
     void walk(int direction)
     {
-        if (!owner!.isRunning) return;
-        owner.mover.moveBySign(direction);
+        if (!liveOwner.isRunning) return;
+        liveOwner.mover.moveBySign(direction);
         toMove();
     }
 }
 
 public abstract class HeroBehaviourState : State
 {
-    protected HeroLogic hero => getMachine()!.getOwnerAs<HeroBehaviour>()!.owner!;
+    protected HeroLogic hero => getMachine()!.getOwnerAs<HeroBehaviour>()!.liveOwner;
 }
 
 public sealed class HeroIdleBehaviour : HeroBehaviourState;

@@ -62,7 +62,7 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
         }
     }
 
-    int attackSpeed => Math.Max(1, owner!.section.statsView.attackSpeed.secondary);
+    int attackSpeed => Math.Max(1, liveOwner.section.statsView.attackSpeed.secondary);
 
     public static void registPreloadAssets()
     {
@@ -107,7 +107,7 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
     /// </summary>
     public void computeLaunch(out Vector3 position, out Vector3 direction)
     {
-        var hero = owner!;
+        var hero = liveOwner;
         var facing = hero.Bhv.isLookLeft ? -1 : 1;
         var height = usualHeight;
         if (msSinceLastShot is >= 0 and < 1000)

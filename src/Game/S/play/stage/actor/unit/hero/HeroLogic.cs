@@ -61,7 +61,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
 
     public new HeroBhv Bhv => (HeroBhv)base.Bhv!;
 
-    public GameUserData user { get; } = UserDataHolder.current!;
+    public GameUserData user { get; } = UserDataHolder.user;
 
     /// <summary>How he is drawn; none when the skin has no pictures.</summary>
     public HeroSkinSprDefine? skin => (section.skins.selected?.row ?? plainSkin).skinDefinition;
@@ -133,7 +133,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
         section.setLife(hitPoints.current.clampToInt32());
         wasTouched = !info.shieldBreak;
         animator.playDamaged();
-        PlayBhv.Inst!.vibrateCamera();
+        PlayBhv.Current.vibrateCamera();
         PlayBhv.StageBhv.Screen.heroDamaged();
     }
 
@@ -154,7 +154,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
             user.statistics.add(PlayCount.specialKills);
             user.quests.bossKillQuest?.addKills(1);
         }
-        if (monster.data!.row!.id == goldenPeacock) user.quests.specialMonsterQuest?.addKills(1);
+        if (monster.data!.boundRow.id == goldenPeacock) user.quests.specialMonsterQuest?.addKills(1);
     }
 
     protected internal override void onObjectDestroyed()

@@ -21,12 +21,12 @@ public abstract class HeroSpell(HeroSpellCaster caster, IBattleSpell model) : Ow
 
     public float activeRatio => model.activeRatio;
 
-    public virtual bool castable => owner!.allowsCasting && model.canCast && PlayBhv.StageBhv.Director.isInBattleState && !isActive;
+    public virtual bool castable => liveOwner.allowsCasting && model.canCast && PlayBhv.StageBhv.Director.isInBattleState && !isActive;
 
     /// <summary>The spell would be cast by itself now.</summary>
     public virtual bool canAutoCast => castable && model.isBuffRunning && hero.isRunningAlive;
 
-    protected HeroLogic hero => owner!.owner!;
+    protected HeroLogic hero => liveOwner.liveOwner;
 
     /// <summary>Colour of the magic that leaves the hero.</summary>
     protected virtual Color tint => Color.White;

@@ -30,7 +30,7 @@ public sealed class HeroSpellCaster : OwnedObj<HeroLogic>
 
     public bool isLocked => locks.isSet;
 
-    public bool allowsCasting => !isLocked && owner!.behaviour.isBattle;
+    public bool allowsCasting => !isLocked && liveOwner.behaviour.isBattle;
 
     public static void registPreloadAssets()
     {

@@ -15,7 +15,7 @@ public abstract class MercenAniState(UnitAniKind animation) : State
 {
     protected MercenAnimator machine { get; private set; } = null!;
 
-    protected MercenLogic mercen => machine.owner!;
+    protected MercenLogic mercen => machine.liveOwner;
 
     protected UnitBhv view => mercen.UnitBhv!;
 

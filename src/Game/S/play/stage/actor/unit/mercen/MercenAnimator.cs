@@ -48,14 +48,14 @@ public sealed class MercenAnimator : OwnedObj<MercenLogic>
     /// <summary>Takes the motion that fits, unless it runs already.</summary>
     public void refresh()
     {
-        var mercen = owner!;
+        var mercen = liveOwner;
         if (!mercen.isEnter && !mercen.isRunning && !mercen.isFinish) stop();
         else if (choose(mercen) is var next && next != current) machine.change((int)next);
     }
 
     public void onDamaged()
     {
-        owner!.Bhv?.RootAniCtrl?.play("damaged");
+        liveOwner.Bhv?.RootAniCtrl?.play("damaged");
         if (current is MercenAnimStateId.idle or MercenAnimStateId.damaged) machine.change((int)MercenAnimStateId.damaged);
     }
 

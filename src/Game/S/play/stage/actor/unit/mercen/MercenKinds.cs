@@ -15,7 +15,7 @@ public abstract class MercenKind : OwnedObj<MercenLogic>
     /// <summary>Of his drawing.</summary>
     public virtual float scale => 1;
 
-    protected MercenLogic mercen => owner!;
+    protected MercenLogic mercen => liveOwner;
 
     /// <summary>Prepares his movement and whom he meets.</summary>
     public abstract void onBuild();

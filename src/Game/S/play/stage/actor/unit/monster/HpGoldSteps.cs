@@ -30,10 +30,10 @@ public sealed class HpGoldSteps(MonsterAi owner) : OwnedObj<MonsterAi>(owner)
     public int onDamaged()
     {
         var paid = 0;
-        while (remaining > 0 && owner!.owner!.hitPoints.ratio() < stepFraction * remaining)
+        while (remaining > 0 && liveOwner.liveOwner.hitPoints.ratio() < stepFraction * remaining)
         {
             remaining--;
-            owner.giveGold(1, 1, 2 * paid++);
+            liveOwner.giveGold(1, 1, 2 * paid++);
         }
         return paid;
     }

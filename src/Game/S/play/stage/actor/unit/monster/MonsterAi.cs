@@ -30,7 +30,7 @@ public abstract partial class MonsterAi : OwnedObj<MonsterObj>
     /// <summary>Shield points that its touch takes.</summary>
     public virtual int defenseDamage => 1;
 
-    protected MonsterObj monster => owner!;
+    protected MonsterObj monster => liveOwner;
 
     /// <summary>Both sides live and the hero fights.</summary>
     protected bool canAct => monster.isRunningAlive && PlayBhv.StageBhv.HeroObj is { isRunningAlive: true, behaviour.isBattle: true };
@@ -39,7 +39,7 @@ public abstract partial class MonsterAi : OwnedObj<MonsterObj>
     public void onSetup()
     {
         var isBig = monster.isChampion || monster.isBoss;
-        var scale = monster.data!.row!.modelScale * 0.001f * (isBig ? 1.2f : 1);
+        var scale = monster.data!.boundRow.modelScale * 0.001f * (isBig ? 1.2f : 1);
         var view = monster.monsterBhv!;
         view.SwapColor = isBig ? 1 : 0;
         view.modelScale(scale, scale);

@@ -8,7 +8,7 @@ public abstract class MonsterAniState(params UnitAniKind[] animations) : State
 {
     protected MonsterStateDriver ctrl { get; private set; } = null!;
 
-    protected MonsterBhv? view => ctrl.owner!.monsterBhv;
+    protected MonsterBhv? view => ctrl.liveOwner.monsterBhv;
 
     public MonsterAniState setCtrl(MonsterStateDriver owner)
     {
@@ -61,10 +61,10 @@ public sealed class MonsterAniMoveState() : MonsterAniState(UnitAniKind.move)
         base.onBegin();
         view?.lookAhead();
         // Quick kinds take quick steps, so that no foot slides. What slows a monster later slows its motions too.
-        ctrl.owner!.aniSpeed.spriteAnimFactors.addOrSet(ref strideKey, Math.Clamp(ctrl.owner.ai.moveSpeed / drawnSpeed, slowest, fastest));
+        ctrl.liveOwner.aniSpeed.spriteAnimFactors.addOrSet(ref strideKey, Math.Clamp(ctrl.liveOwner.ai.moveSpeed / drawnSpeed, slowest, fastest));
     }
 
-    protected override void onEnd() => ctrl.owner!.aniSpeed.spriteAnimFactors.remove(ref strideKey);
+    protected override void onEnd() => ctrl.liveOwner.aniSpeed.spriteAnimFactors.remove(ref strideKey);
 
     protected override void onFixedUpdate(float dt) => view?.lookAhead();
 }

@@ -18,7 +18,7 @@ public sealed class MonsterCastRequest(MonsterStateDriver owner) : OwnedObj<Mons
     /// <summary>False for a model that can't throw; then it goes on as before.</summary>
     public bool requestCast()
     {
-        if (isCast || owner!.model?.has(UnitAniKind.cast) != true) return false;
+        if (isCast || liveOwner.model?.has(UnitAniKind.cast) != true) return false;
         change(CastRequestState.cast);
         return true;
     }
@@ -31,6 +31,6 @@ public sealed class MonsterCastRequest(MonsterStateDriver owner) : OwnedObj<Mons
     {
         if (state == next) return;
         state = next;
-        owner!.decide();
+        liveOwner.decide();
     }
 }

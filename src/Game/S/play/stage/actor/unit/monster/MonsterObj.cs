@@ -98,7 +98,7 @@ public abstract partial class MonsterObj : UnitObj, ISpellCaster
 
     public bool isDefenseType => monType == MonsterType.defense;
 
-    internal static HeroStats heroStats => UserDataHolder.current!.hero.statsView;
+    internal static HeroStats heroStats => UserDataHolder.user.hero.statsView;
 
     /// <summary>Lists what fights with monsters will show, for the loading screen.</summary>
     public static void registerPreloadAssets() => MonsterSpellList.registerPreloadAssets();
@@ -115,7 +115,7 @@ public abstract partial class MonsterObj : UnitObj, ISpellCaster
         if (!isEmpty && !isNone) return false;
         this.data = data;
         if (!data.isValid) return false;
-        @object!.Name = data.row!.name;
+        @object!.Name = data.boundRow.name;
         ai = createAi();
         ai.setOwner(this);
         aniCtrl.setModel(model);

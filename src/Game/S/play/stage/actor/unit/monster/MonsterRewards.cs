@@ -48,7 +48,7 @@ public abstract partial class MonsterAi
             coins++;
         }
         if (BigInt.isZeroOrNegative(amount)) return amount;
-        PlayBhv.Inst!.RewardCtrl.gainMonsterGold(amount);
+        PlayBhv.Current.RewardCtrl.gainMonsterGold(amount);
         var reach = spread + coins - 1;
         for (var i = 0; i < coins; i++)
             PlayBhv.StageBhv.pushDropGoldCoin(coinPlace, aside(Rand.next(25 - 25 * reach, 25 * reach + 50), Rand.next(300, 10 * reach + 400)));
@@ -65,7 +65,7 @@ public abstract partial class MonsterAi
         }
         var amount = MonsterObj.heroStats.applyKillSoulGain(soulBase, false) * count;
         if (BigInt.isZeroOrNegative(amount)) return amount;
-        if (!PlayBhv.Inst!.RewardCtrl.gainSoul(amount, kind)) return 0;
+        if (!PlayBhv.Current.RewardCtrl.gainSoul(amount, kind)) return 0;
         var coins = count * coinsPerCount;
         var (slowest, fastest) = coins == 1 ? (25, 50) : (-50, 150);
         for (var i = 0; i < coins; i++)
@@ -77,7 +77,7 @@ public abstract partial class MonsterAi
     public long giveCxp()
     {
         var amount = MonsterObj.heroStats.applyCxpGain(cxpBase, false);
-        if (amount <= 0 || !PlayBhv.Inst!.RewardCtrl.gainCxp(amount)) return 0;
+        if (amount <= 0 || !PlayBhv.Current.RewardCtrl.gainCxp(amount)) return 0;
         PlayBhv.StageBhv.pushTextCXP(monster.CenterPos, amount);
         return amount;
     }

@@ -92,7 +92,7 @@ public readonly record struct RunFinishEdge(bool enabled, float x);
 /// <summary>How many monsters run in the scene, for those who would look for one in vain.</summary>
 public static class MonsterRunningCount
 {
-    public static long runningCount => PlayBhv.Inst!.Context.get(MonsterCtrl.RunningCount, 0L);
+    public static long runningCount => PlayBhv.Current.Context.get(MonsterCtrl.RunningCount, 0L);
 
-    public static void setRunningCount(long count) => PlayBhv.Inst!.Context.set(MonsterCtrl.RunningCount, count);
+    public static void setRunningCount(long count) => PlayBhv.Current.Context.set(MonsterCtrl.RunningCount, count);
 }

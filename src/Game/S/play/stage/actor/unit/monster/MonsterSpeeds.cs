@@ -13,7 +13,7 @@ public sealed class MonsterMoveSpeed : OwnedObj<MonsterObj>
     /// <summary>Units of the stage per second.</summary>
     public float speed => speedFactors.product;
 
-    public void initSpeed() => speedFactors.addOrSet(ref baseSpeedHandle, owner!.ai.moveSpeed);
+    public void initSpeed() => speedFactors.addOrSet(ref baseSpeedHandle, liveOwner.ai.moveSpeed);
 
     public void reset()
     {
@@ -23,8 +23,8 @@ public sealed class MonsterMoveSpeed : OwnedObj<MonsterObj>
 
     void onSpeedChanged()
     {
-        if (owner!.moves.mainMover is { } mover) mover.speed = speed;
-        owner.aniCtrl.decide();
+        if (liveOwner.moves.mainMover is { } mover) mover.speed = speed;
+        liveOwner.aniCtrl.decide();
     }
 }
 
@@ -56,14 +56,14 @@ public sealed class MonsterFreeze : OwnedObj<MonsterObj>
     public void reset()
     {
         changed = null;
-        owner!.slow.factors.remove(ref slowHandle);
+        liveOwner.slow.factors.remove(ref slowHandle);
         flags.clear();
     }
 
     void refresh()
     {
-        if (slowHandle == 0 && !isFrozen || !owner!.slow.factors.addOrSet(ref slowHandle, isFrozen ? 0 : 1)) return;
-        owner!.aniCtrl.decide();
+        if (slowHandle == 0 && !isFrozen || !liveOwner.slow.factors.addOrSet(ref slowHandle, isFrozen ? 0 : 1)) return;
+        liveOwner.aniCtrl.decide();
         changed?.Invoke();
     }
 }

@@ -59,7 +59,7 @@ public sealed class MonsterStateDriver : OwnedObj<MonsterObj>
     /// <summary>Takes the motion that fits, unless it runs already.</summary>
     public void decide()
     {
-        var monster = owner!;
+        var monster = liveOwner;
         if (monster.isEnter) enter(MonsterAniStateKind.idle);
         else if (!monster.isRunning && !monster.isFinish) stop();
         else if (choose(monster) is var next && next != MonsterAniStateKind.none) enter(next);
@@ -103,7 +103,7 @@ public sealed class MonsterStateDriver : OwnedObj<MonsterObj>
         if (current != state) stateMachine.change((int)state);
     }
 
-    void playRootDamaged() => owner!.Bhv?.RootAniCtrl?.play("damaged");
+    void playRootDamaged() => liveOwner.Bhv?.RootAniCtrl?.play("damaged");
 
     void registerState(MonsterAniStateKind kind, MonsterAniState state) => stateMachine.addState((int)kind, state.setCtrl(this));
 }

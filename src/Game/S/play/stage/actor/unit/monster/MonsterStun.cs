@@ -11,7 +11,7 @@ public sealed class MonsterDisable : OwnedObj<MonsterObj>
 
     void refresh()
     {
-        if (isDisabled) owner!.spells.cancelActive();
+        if (isDisabled) liveOwner.spells.cancelActive();
     }
 }
 
@@ -50,7 +50,7 @@ public abstract class MonsterTimedCondition : OwnedObj<MonsterObj>
         active = false;
         total = remaining = 0;
         flags.clear();
-        owner!.disable.flags.release(ref disableHandle);
+        liveOwner.disable.flags.release(ref disableHandle);
     }
 
     protected void start(float seconds, float left)
@@ -59,9 +59,9 @@ public abstract class MonsterTimedCondition : OwnedObj<MonsterObj>
         refresh();
     }
 
-    protected virtual void onBegin() => disableHandle = owner!.disable.flags.hold();
+    protected virtual void onBegin() => disableHandle = liveOwner.disable.flags.hold();
 
-    protected virtual void onEnd() => owner!.disable.flags.release(ref disableHandle);
+    protected virtual void onEnd() => liveOwner.disable.flags.release(ref disableHandle);
 
     void refresh()
     {
@@ -70,7 +70,7 @@ public abstract class MonsterTimedCondition : OwnedObj<MonsterObj>
         active = isOn;
         if (isOn) onBegin();
         else onEnd();
-        owner!.aniCtrl.decide();
+        liveOwner.aniCtrl.decide();
         changed?.Invoke();
     }
 }
@@ -86,18 +86,18 @@ public sealed class MonsterStun(MonsterObj owner) : MonsterTimedCondition(owner)
     public override void reset()
     {
         base.reset();
-        owner!.speed.speedFactors.remove(ref speedHandle);
+        liveOwner.speed.speedFactors.remove(ref speedHandle);
     }
 
     protected override void onBegin()
     {
-        owner!.speed.speedFactors.addOrSet(ref speedHandle, 0);
+        liveOwner.speed.speedFactors.addOrSet(ref speedHandle, 0);
         base.onBegin();
     }
 
     protected override void onEnd()
     {
-        owner!.speed.speedFactors.addOrSet(ref speedHandle, 1);
+        liveOwner.speed.speedFactors.addOrSet(ref speedHandle, 1);
         base.onEnd();
     }
 }
@@ -110,7 +110,7 @@ public sealed class MonsterDaze(MonsterObj owner) : MonsterTimedCondition(owner)
     /// <summary>Begins anew, also when a longer time was left.</summary>
     public void applyDaze()
     {
-        var ms = Math.Max(shortestMs, longestMs - msPerLevel * owner!.level);
+        var ms = Math.Max(shortestMs, longestMs - msPerLevel * liveOwner.level);
         if (MonsterObj.heroStats.monsterCastTimeBonus.secondary is >= 1 and var bonus) ms += RateMath.mulPerMille(ms, bonus);
         start(ms * 0.001f, ms * 0.001f);
     }

@@ -58,7 +58,7 @@ public sealed class GoldDungeonMode : DungeonMode
         if (rewarded) return false;
         prize = goldDungeonObj.nextSlot();
         if (prize != null) earned.set(prize.applyToGold(earnedGold));
-        PlayBhv.Inst!.RewardCtrl.gainRouletteGold(earnedGold);
+        PlayBhv.Current.RewardCtrl.gainRouletteGold(earnedGold);
         return rewarded = true;
     }
 
@@ -76,13 +76,13 @@ public sealed class GoldDungeonMode : DungeonMode
         place.buildFirstList();
         place.buildSecondList();
         timedPart.spawnTable.beginFill().addWaveMonsters(place.secondList ?? []).endFill().chooseAll();
-        PlayBhv.Inst!.RewardCtrl.eventGoldGained += onStageGold;
+        PlayBhv.Current.RewardCtrl.eventGoldGained += onStageGold;
     }
 
     protected override void onBeginFinish()
     {
         base.onBeginFinish();
-        PlayBhv.Inst!.RewardCtrl.eventGoldGained -= onStageGold;
+        PlayBhv.Current.RewardCtrl.eventGoldGained -= onStageGold;
     }
 
     protected override void onEndFinish()

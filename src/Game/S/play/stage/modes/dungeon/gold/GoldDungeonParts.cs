@@ -11,7 +11,7 @@ public sealed class GoldDungeonPart : SequentialWavePart
 
     public GoldDungeonPart() => prepareEntranceJobs(2);
 
-    GoldDungeonMode mode => (GoldDungeonMode)owner!;
+    GoldDungeonMode mode => (GoldDungeonMode)liveOwner;
 
     protected override void onBeginRun()
     {
@@ -73,7 +73,7 @@ public sealed class GoldDungeonTimedPart : TimedSpawnPart
     {
         setSeed(Rand.Source);
         base.onBeginRun();
-        level = ((GoldDungeonMode)owner!).monsterLevel;
+        level = ((GoldDungeonMode)liveOwner).monsterLevel;
     }
 
     protected override MonsterObj? createMonster()

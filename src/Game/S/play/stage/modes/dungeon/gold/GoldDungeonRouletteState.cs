@@ -39,7 +39,7 @@ public sealed class GoldDungeonRouletteState : ModeState<GoldDungeonMode>
             return;
         }
         // At double speed nobody could press or read in time.
-        var scale = PlayBhv.Inst!.timeScale;
+        var scale = PlayBhv.Current.timeScale;
         scale.addOrSet(ref realTime, 1 / scale.product);
         stage.Screen.fadeOut(0, dimmed);
         mode.lockGold(true);
@@ -49,7 +49,7 @@ public sealed class GoldDungeonRouletteState : ModeState<GoldDungeonMode>
     protected override void onEnd()
     {
         base.onEnd();
-        PlayBhv.Inst!.timeScale.remove(ref realTime);
+        PlayBhv.Current.timeScale.remove(ref realTime);
     }
 
     protected override void onFixedUpdate(float dt)

@@ -7,7 +7,7 @@ public sealed class GoldDungeonReadyState : DungeonReadyState<GoldDungeonMode>
     protected override void build()
     {
         var place = mode.stageDef!;
-        stage.loadBg(place.row!.name);
+        stage.loadBg(place.boundRow.name);
         stage.Screen.fadeIn(0, 1);
         preload(place.firstList);
         stage.BgCtrl?.DefaultPos = Rand.next(GoldDungeonNextFloorState.BackgroundRange);
@@ -68,7 +68,7 @@ public sealed class GoldDungeonDefeatState : ModeState<GoldDungeonMode>
     protected override void onBegin()
     {
         base.onBegin();
-        PlayBhv.Inst!.timeScaleJob(0.25f, 2);
+        PlayBhv.Current.timeScaleJob(0.25f, 2);
         SoundManager.Inst.bgm.stopMusic(0.3f, destroyOld: false);
     }
 }

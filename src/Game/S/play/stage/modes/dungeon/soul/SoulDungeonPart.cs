@@ -5,7 +5,7 @@ namespace Assets.S.play.stage.modes.dungeon.soul;
 /// <summary>Lanterns in squads. The fifth is a boss, who may carry souls; the last of the floor always does.</summary>
 public sealed class SoulDungeonPart : DungeonSquadPart
 {
-    SoulDungeonMode mode => (SoulDungeonMode)owner!;
+    SoulDungeonMode mode => (SoulDungeonMode)liveOwner;
 
     protected override MonsterObj? createMonster()
     {

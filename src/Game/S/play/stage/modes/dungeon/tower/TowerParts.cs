@@ -11,7 +11,7 @@ public sealed class MarchPart : SequentialWavePart
 
     public MarchPart() => prepareEntranceJobs(2);
 
-    StageDungeonMode mode => (StageDungeonMode)owner!;
+    StageDungeonMode mode => (StageDungeonMode)liveOwner;
 
     protected override void onBeginRun()
     {

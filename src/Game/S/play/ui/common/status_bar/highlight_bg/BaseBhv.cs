@@ -15,7 +15,7 @@ public abstract class BaseBhv : Component, IAwake, IDestroy
         if (Node.ActiveInHierarchy) ani.play("highlight");
     }
 
-    void IAwake.awake() => subscribe(user = UserDataHolder.current!);
+    void IAwake.awake() => subscribe(user = UserDataHolder.user);
 
     void IDestroy.destroyed() => unsubscribe(user!);
 

@@ -12,7 +12,7 @@ public sealed class Title : Component, IEnable, IFrame
 
     public void updateTitle()
     {
-        var people = UserDataHolder.current!.town.population;
+        var people = UserDataHolder.user.town.population;
         var row = people <= 100 ? 1 : people < 250 ? 2 : people < 500 ? 3 : people < 1000 ? 4 : 5;
         if (row == shown) return;
         shown = row;

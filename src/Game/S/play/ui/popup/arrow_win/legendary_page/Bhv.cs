@@ -67,7 +67,7 @@ public sealed class Bhv : UiBhv
         LevelUpMultiply.Node.Active = !isMax && isOwned;
         LevelUpMultiplyText.Text = arrow.legendaryUpAmount.stepLabel ?? "";
         price.set(plan.soulCost);
-        if (UserDataHolder.current!.reincarnation.reincarnationCount == 0) door.close("ui.notice", noNewLife);
+        if (UserDataHolder.user.reincarnation.reincarnationCount == 0) door.close("ui.notice", noNewLife);
         else if (!isOwned) door.close("ui.notice", notOwned);
         else door.open();
 

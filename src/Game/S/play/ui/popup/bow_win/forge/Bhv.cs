@@ -18,7 +18,7 @@ public sealed class Bhv : UiBhv
     public BowWin BowWin => field ??= Node.findAbove<BowWin>()!;
 
     /// <summary>None when the tables don't have it.</summary>
-    internal static Buff? buff => UserDataHolder.current!.buffs.findBuff(Buff.Forge);
+    internal static Buff? buff => UserDataHolder.user.buffs.findBuff(Buff.Forge);
 
     /// <summary>Durations of the fire count the second that is running.</summary>
     internal static long wholeSeconds(long ms) => (ms + 999) / 1000 * 1000;

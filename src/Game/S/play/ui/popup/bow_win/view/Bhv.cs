@@ -71,7 +71,7 @@ public sealed class Bhv : UiBhv
 
     public Animator modelAni => field ??= Model.get<Animator>()!;
 
-    internal static BowSection bow => UserDataHolder.current!.hero.bow;
+    internal static BowSection bow => UserDataHolder.user.hero.bow;
 
     /// <summary>None while the window is shown alone.</summary>
     internal static BowWorkCtrl? work => SingleJob<BowWorkCtrl>.instance;

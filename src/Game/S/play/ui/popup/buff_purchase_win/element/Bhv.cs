@@ -69,7 +69,7 @@ public sealed class Bhv : UiBhv
     public Bhv purchaseData(BuffPriceRow? option)
     {
         product = null;
-        if (option == null || UserDataHolder.current!.shop.catalogue.findProduct(option.productId) is not { } found) return this;
+        if (option == null || UserDataHolder.user.shop.catalogue.findProduct(option.productId) is not { } found) return this;
         product = found;
         if (option.durationSeconds > 0)
         {

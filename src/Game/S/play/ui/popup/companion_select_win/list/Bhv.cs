@@ -11,5 +11,5 @@ public sealed class Bhv : ElementList<element.Bhv>
     internal Bhv() : base(Style.list(new(24, 97, 454, 358), start: new(227, 60))) =>
         new Node("List") { Children = [Style.hollow(new(24, 96, 454, 360)), View, Style.scrollbar(View, new(482, 96, 10, 360))] }.add(this);
 
-    protected override IEnumerable<element.Bhv> createElements() => UserDataHolder.current!.companions.getCompanions().Select(companion => new element.Bhv(companion));
+    protected override IEnumerable<element.Bhv> createElements() => UserDataHolder.user.companions.getCompanions().Select(companion => new element.Bhv(companion));
 }

@@ -107,13 +107,13 @@ public sealed class Bhv : UiBhv
 
     public void updateRewardUI()
     {
-        var row = dungeon.info.row!;
+        var row = dungeon.info.boundRow;
         IconLine.arrange(-45, (RewardGold, row.rewardsGold), (RewardSoul, row.rewardsSoul));
     }
 
     public void updateEntryUI()
     {
-        var slots = dungeon.info.row!.companionSlots;
+        var slots = dungeon.info.boundRow.companionSlots;
         IconLine.arrange(55, (EntryHero, true), (EntryCompanion, slots > 0));
         companionCount.set(slots);
     }

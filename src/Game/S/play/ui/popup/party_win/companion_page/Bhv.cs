@@ -15,5 +15,5 @@ public sealed class Bhv : ElementList<element.Bhv>
 
     public override void updateUI() => updateAllElementUIs();
 
-    protected override IEnumerable<element.Bhv> createElements() => UserDataHolder.current!.companions.getCompanions().Select(companion => new element.Bhv(companion));
+    protected override IEnumerable<element.Bhv> createElements() => UserDataHolder.user.companions.getCompanions().Select(companion => new element.Bhv(companion));
 }

@@ -35,7 +35,7 @@ public sealed class Bhv : UiBhv
             Pending = Style.amount(Style.icon("clock", 0, 0, 24), Style.text(("ui.quest", 10101, "Soon again"), 0, 0, 12, Ink.Soft), state + stateWidth / 2, 74),
             Completed = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.quest", 20001, "All done"), 0, 0, 14, Ink.Good), left + (width - left) / 2, 74),
             IconFx.layer("gift", new(-29, -25, 150, 150), out scraps, scrapsDepth));
-        card.Name = quest.row.row!.name;
+        card.Name = quest.row.boundRow.name;
         watchText.format().showTable("ui.quest", 10002);
         Desc.Pivot = new(0, 0.5f);
         ProgressValue.Outline = new(Ink.Edge);

@@ -31,7 +31,7 @@ public sealed class Bhv : ElementList<element.Bhv>
     protected override IEnumerable<element.Bhv> createElements()
     {
         foreach (var product in ShopWin.shop.catalogue.products)
-            if (product is ResourcePack pack && pack.rowHandle.row!.shopPage == (int)Page && create(pack) is { } card) yield return card;
+            if (product is ResourcePack pack && pack.rowHandle.boundRow.shopPage == (int)Page && create(pack) is { } card) yield return card;
     }
 
     /// <summary>None for goods that have no card.</summary>

@@ -97,7 +97,7 @@ public sealed class Bhv : UiBhv
         FocusedObj = skin;
         if (!skin.isLocked) SkinWin.badges.markSeen(skin.getKey());
         ModelImg.Asset = skin.row.icon;
-        ModelImg.Comp.Width = ModelImg.Comp.Height = skin.row.row!.previewSize;
+        ModelImg.Comp.Width = ModelImg.Comp.Height = skin.row.boundRow.previewSize;
         SkinWin.writeName(ModelTitle, skin);
         ModelTier.Active = skin.tier > 0;
         tier.set(skin.tier);
@@ -125,7 +125,7 @@ public sealed class Bhv : UiBhv
 
     protected override void onCreate()
     {
-        UserDataHolder.current!.shop.skinGranted += onSkinGranted;
+        UserDataHolder.user.shop.skinGranted += onSkinGranted;
         BuyExecute.onClick(onBuyClicked);
         Select.onClick(onSelectClicked);
         LockButton.onClick(onLockClicked);
@@ -146,7 +146,7 @@ public sealed class Bhv : UiBhv
         SkinWin.badges.markSeen(skin.getKey());
     }
 
-    protected override void onRelease() => UserDataHolder.current!.shop.skinGranted -= onSkinGranted;
+    protected override void onRelease() => UserDataHolder.user.shop.skinGranted -= onSkinGranted;
 
     void describeLock(UnlockCondition? condition)
     {
@@ -208,6 +208,6 @@ public sealed class Bhv : UiBhv
     void onLockClicked()
     {
         if (FocusedObj is not { isLocked: true, unlockCondition: { kind: UnlockCondition.Calendar, targetId: var id } }) return;
-        if (UserDataHolder.current!.attendance.find(id) is { } calendar) Node.findAbove<PlayPopup>()?.reset(true).popupAttendanceCheckWin().select(calendar);
+        if (UserDataHolder.user.attendance.find(id) is { } calendar) Node.findAbove<PlayPopup>()?.reset(true).popupAttendanceCheckWin().select(calendar);
     }
 }

@@ -29,7 +29,7 @@ public sealed class Bhv : UiBhv
     List<BuffItem> buildElements()
     {
         if (elements != null) return elements;
-        elements = [.. UserDataHolder.current!.buffs.getBuffs()
+        elements = [.. UserDataHolder.user.buffs.getBuffs()
             .Where(buff => buff.content.extraRow != null)
             .OrderBy(buff => buff.content.extraRow!.sortOrder)
             .Select(buff => new BuffItem().buffObj(buff))];

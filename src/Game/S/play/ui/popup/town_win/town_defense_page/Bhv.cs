@@ -61,7 +61,7 @@ public sealed class Bhv : UiBhv
     /// <summary>None while the window is shown alone.</summary>
     static Director? director => PlayBhv.Inst == null ? null : PlayBhv.StageBhv.Director;
 
-    static TownDefense defense => UserDataHolder.current!.stage.townDefense;
+    static TownDefense defense => UserDataHolder.user.stage.townDefense;
 
     LongValue level => field ??= Title.number("l");
 

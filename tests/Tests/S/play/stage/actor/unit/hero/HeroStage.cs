@@ -73,7 +73,7 @@ sealed class HeroStage : IDisposable
         made.setRecyclable(true);
         made.build(Layout.normal);
         made.toEmpty();
-        Assert.True(made.build(row, NamedResCache<MonsterSprDefine>.get(row.row!.name)));
+        Assert.True(made.build(row, NamedResCache<MonsterSprDefine>.get(row.boundRow.name)));
         made.setup(MonsterGrade.normal, 100);
         made.setPosition(x, 0, 0);
         made.toRun();

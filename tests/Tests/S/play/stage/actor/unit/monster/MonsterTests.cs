@@ -93,7 +93,7 @@ public class MonsterTests : IDisposable
         monster.setSoulDropKind(SoulKind.reincarnation);
         monster.ai.giveKillRewards(false);
         Assert.Equal((51, 0), (stage.Hero.user.reincarnation.pendingSouls, stage.Hero.user.wallet.getSouls()));
-        Assert.False(PlayBhv.Inst!.RewardCtrl.gainSoul(1, SoulKind.none));
+        Assert.False(PlayBhv.Current.RewardCtrl.gainSoul(1, SoulKind.none));
         stage.Stats.rewardMultiplyChance.addModifier(_ => 1000);
         monster.ai.giveKillRewards(true);
         Assert.Equal(51 + 5 * 51, stage.Hero.user.reincarnation.pendingSouls);

@@ -57,9 +57,9 @@ public sealed class EnergyBall : Bhv
     public override void fixedStep(float dt)
     {
         base.fixedStep(dt);
-        if (lead > 0) modelOffset(lead = MathF.Max(0, lead - easing * PlayBhv.Inst!.fixedDeltaTime), 0);
+        if (lead > 0) modelOffset(lead = MathF.Max(0, lead - easing * PlayBhv.Current.fixedDeltaTime), 0);
         if (slowTime <= 0) return;
-        slowTime -= PlayBhv.Inst!.fixedDeltaTime;
+        slowTime -= PlayBhv.Current.fixedDeltaTime;
         if (slowTime > 0) return;
         slowTime = 0;
         mover.speed = flySpeed;

@@ -28,7 +28,7 @@ public abstract class CompanionSkill : OwnedObj<CompanionSkillList>
         states.eventExited += state => onStateExit((CompanionSkillState)state);
     }
 
-    public string nameKey => saved.info.row!.name;
+    public string nameKey => saved.info.boundRow.name;
 
     /// <summary>How far it reaches; below 1 it reaches everybody.</summary>
     public virtual int range => 0;
@@ -55,12 +55,12 @@ public abstract class CompanionSkill : OwnedObj<CompanionSkillList>
 
     public bool blocksCompanion => isCasting && holds.HasFlag(SkillHolds.lockCasting) || isFiring && holds.HasFlag(SkillHolds.lockFiring);
 
-    public virtual bool canStart => owner!.canUseSkills && isState(CompanionSkillState.ready) && (maxCharges < 1 || charges > 0);
+    public virtual bool canStart => liveOwner.canUseSkills && isState(CompanionSkillState.ready) && (maxCharges < 1 || charges > 0);
 
     /// <summary>Seconds of its work, as of its last start.</summary>
     public float fireTime { get; private set; }
 
-    public CompanionObj companion => owner!.owner!;
+    public CompanionObj companion => liveOwner.liveOwner;
 
     /// <summary>Whom it was started on; none when he has fallen or gone meanwhile.</summary>
     protected UnitObj? target { get; private set; }
@@ -188,7 +188,7 @@ public abstract class CompanionSkill : OwnedObj<CompanionSkillList>
     protected int strikeAhead(DamageInfo info, Action<MonsterObj>? onHit = null)
     {
         var middle = companion.x + 0.5f * range * facing;
-        var struck = owner!.Struck;
+        var struck = liveOwner.Struck;
         // Who dies leaves the stage's list at once.
         struck.AddRange(PlayBhv.StageBhv.MonsterCtrl.running.items);
         var hits = 0;

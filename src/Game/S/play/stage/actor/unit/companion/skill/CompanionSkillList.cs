@@ -11,7 +11,7 @@ public sealed class CompanionSkillList(CompanionObj owner) : OwnedObj<CompanionO
     /// <summary>Room for those whom a skill hits; one skill needs it at a time.</summary>
     internal readonly List<MonsterObj> Struck = [];
 
-    public bool canUseSkills => owner!.isRunningAlive && !owner.skillLock.isLocked && !anyBlocksCompanion;
+    public bool canUseSkills => liveOwner.isRunningAlive && !liveOwner.skillLock.isLocked && !anyBlocksCompanion;
 
     public bool anyBlocksCompanion
     {
@@ -40,7 +40,7 @@ public sealed class CompanionSkillList(CompanionObj owner) : OwnedObj<CompanionO
     }
 
     /// <summary>The numbers of one of the companion's saved skills.</summary>
-    internal T saved<T>() where T : SavedSkill => owner!.model.skills.findSkill<T>()!;
+    internal T saved<T>() where T : SavedSkill => liveOwner.model.skills.findSkill<T>()!;
 
     public void readyAll()
     {

@@ -86,7 +86,7 @@ public sealed class FireballSkill(CompanionSkillList list) : ThrowingSkill(list,
     protected override void onFireBegin()
     {
         base.onFireBegin();
-        owner!.get<GreatFireballSkill>()?.countFire();
+        liveOwner.get<GreatFireballSkill>()?.countFire();
     }
 }
 

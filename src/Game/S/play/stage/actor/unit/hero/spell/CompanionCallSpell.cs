@@ -14,7 +14,7 @@ public sealed class CompanionCallSpell(HeroSpellCaster caster, IBattleSpell save
     /// <summary>Nobody comes. A row of the notices' texts says why.</summary>
     public event Action<int>? refused;
 
-    public override bool castable => model.canCast && !isActive && !owner!.isLocked;
+    public override bool castable => model.canCast && !isActive && !liveOwner.isLocked;
 
     CompanionSection companions => hero.user.companions;
 

@@ -20,13 +20,13 @@ public sealed class MagicArrowSpell(HeroSpellCaster caster, IMagicArrowBattleSpe
     public override void attach()
     {
         hero.bow.onArrowHit += onArrowHit;
-        if (owner!.findById(energyWave) is { } wave) wave.onSpellProjectile += onWaveHit;
+        if (liveOwner.findById(energyWave) is { } wave) wave.onSpellProjectile += onWaveHit;
     }
 
     public override void detach()
     {
         hero.bow.onArrowHit -= onArrowHit;
-        if (owner!.findById(energyWave) is { } wave) wave.onSpellProjectile -= onWaveHit;
+        if (liveOwner.findById(energyWave) is { } wave) wave.onSpellProjectile -= onWaveHit;
     }
 
     protected override bool performCast(ref int activeMs)

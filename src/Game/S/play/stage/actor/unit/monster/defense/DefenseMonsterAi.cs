@@ -31,7 +31,7 @@ public abstract class DefenseMonsterAi : MonsterAi
     {
         base.onBuild();
         if (monster.data!.paramRow is { } row) (speedGrade, defenseGrade, rowWeight) = (row.paramA, row.defense, row.paramB);
-        else Log.error($"The monster {monster.data.row!.id} walks, but its speed and weight are missing.");
+        else Log.error($"The monster {monster.data.boundRow.id} walks, but its speed and weight are missing.");
     }
 
     public override void onDamaged(BigInt amount, DamageInfo info)

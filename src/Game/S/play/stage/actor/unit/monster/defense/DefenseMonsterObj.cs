@@ -7,7 +7,7 @@ public sealed class DefenseMonsterObj() : MonsterObj(MonsterType.defense)
     {
         collisionShape(CollisionShape.line, true);
         finishTimes.setDeadFinish(1).setDeadFade(0.5f);
-        return data!.row!.id switch
+        return data!.boundRow.id switch
         {
             MonsterId.GoldThief => new WalkerGoldStepAi(),
             10002 => new BarrierLeaverAi(),

@@ -6,7 +6,7 @@ public sealed class NormalMonsterObj() : MonsterObj(MonsterType.normal)
     protected override MonsterAi createAi()
     {
         collisionShape(CollisionShape.line, true);
-        return data!.row!.id switch
+        return data!.boundRow.id switch
         {
             MonsterId.GoldThief => new GoldStepAi(),
             900001 => new BonusCasterAi(),

@@ -36,7 +36,7 @@ public sealed class RegenModule : SpellModule
 
     public override void onCastBegin()
     {
-        timer.interval = owner!.castTotal * 0.001f;
+        timer.interval = liveOwner.castTotal * 0.001f;
         timer.reset();
         aura.show(monster, new(0, 0, -1), monster.Bhv!.Size.X, color);
     }

@@ -28,7 +28,7 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
 
     public override void onCastUpdate(float step)
     {
-        if (owner!.castRemaining is not (> 0 and < warning and var left)) return;
+        if (liveOwner.castRemaining is not (> 0 and < warning and var left)) return;
         if (!ball.isShown)
         {
             ball.show(monster, new(-beforeBody(monster), monster.Bhv!.Size.Y * 0.5f, -2), 0, Color.White);
@@ -37,14 +37,14 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
         ball.resize(monster, 0.2f + 0.8f * MathF.Sqrt(1 - left / warning));
     }
 
-    public override void onCastEnd() => ball.finish(monster, atOnce: owner!.castRemaining == 0);
+    public override void onCastEnd() => ball.finish(monster, atOnce: liveOwner.castRemaining == 0);
 
     public override void onRunBegin()
     {
         if (!monster.isRunningAlive || PlayBhv.StageBhv.PjtMonSpellPools.poolFor(pjtName).takeWaiting(true) is not { isWait: true } next) return;
         attach(next);
         next.flight.setMaxFlightTime(longestFlight);
-        next.launchBy(owner!, monster.position with { Y = monster.Bhv!.Size.Y * 0.5f }, -Vector3.UnitX);
+        next.launchBy(liveOwner, monster.position with { Y = monster.Bhv!.Size.Y * 0.5f }, -Vector3.UnitX);
     }
 
     public override void onNil()

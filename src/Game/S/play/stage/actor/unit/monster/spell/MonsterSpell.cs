@@ -39,7 +39,7 @@ public abstract class MonsterSpell : OwnedObj<MonsterSpellList>
         stateMachine.eventExited += onStateExit;
     }
 
-    public int id => record.row!.id;
+    public int id => record.boundRow.id;
 
     /// <summary>In the player's language.</summary>
     public string? name => record.textRow?.name;
@@ -60,7 +60,7 @@ public abstract class MonsterSpell : OwnedObj<MonsterSpellList>
 
     public bool isActive => isCasting || isRunning;
 
-    public MonsterObj monster => owner!.owner!;
+    public MonsterObj monster => liveOwner.liveOwner;
 
     /// <summary>What its projectile can take.</summary>
     public virtual int projectileStrength => 2;
@@ -90,7 +90,7 @@ public abstract class MonsterSpell : OwnedObj<MonsterSpellList>
     /// <summary>False while the monster can't cast.</summary>
     public bool tryCast()
     {
-        if (!isWaiting || !owner!.canCastNow) return false;
+        if (!isWaiting || !liveOwner.canCastNow) return false;
         castRemaining = castTotal = castTime;
         runTime = runSeconds;
         change(castTotal > 0 ? MonsterSpellState.cast : MonsterSpellState.run);

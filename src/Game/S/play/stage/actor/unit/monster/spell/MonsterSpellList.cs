@@ -25,7 +25,7 @@ public sealed class MonsterSpellList : OwnedObj<MonsterObj>
 
     public MonsterSpell? castingSpell => activeSpell is { isCasting: true } spell ? spell : null;
 
-    public bool canCastNow => owner!.isRunningAlive && !owner.disable.isDisabled && activeSpell == null;
+    public bool canCastNow => liveOwner.isRunningAlive && !liveOwner.disable.isDisabled && activeSpell == null;
 
     /// <summary>Effects that a fight may need, for the loading screen.</summary>
     public static void registerPreloadAssets()

@@ -13,7 +13,7 @@ public sealed class ShieldModule(MonsterSpell owner, Color color) : SpellModule(
 
     public override void onCastBegin()
     {
-        points = owner!.shieldPoints;
+        points = liveOwner.shieldPoints;
         monster.eventShieldDecreased += onShieldDecreased;
         var gauge = monster.shieldGauge;
         gauge.setMax(gauge.getMax() + points);
@@ -23,7 +23,7 @@ public sealed class ShieldModule(MonsterSpell owner, Color color) : SpellModule(
 
     public override void onCastUpdate(float step)
     {
-        if (owner!.isCasting) refreshAura();
+        if (liveOwner.isCasting) refreshAura();
     }
 
     public override void onCastEnd()

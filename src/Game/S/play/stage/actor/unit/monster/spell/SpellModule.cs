@@ -6,7 +6,7 @@ namespace Assets.S.play.stage.actor.unit.monster.spell;
 /// <summary>One thing that a spell does. The spell tells it how far the cast is.</summary>
 public abstract class SpellModule(MonsterSpell owner) : OwnedObj<MonsterSpell>(owner)
 {
-    protected MonsterObj monster => owner!.monster;
+    protected MonsterObj monster => liveOwner.monster;
 
     public virtual void onNil() { }
 

@@ -7,7 +7,7 @@ namespace Assets.S.play.ui.common.user.attr.label_value;
 /// <summary>What the player has in the purse, on a counter.</summary>
 public abstract class Resource : AbsNumber
 {
-    protected static Wallet wallet => UserDataHolder.current!.wallet;
+    protected static Wallet wallet => UserDataHolder.user.wallet;
 }
 
 public sealed class Gold : Resource

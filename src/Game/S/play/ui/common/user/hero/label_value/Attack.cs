@@ -6,7 +6,7 @@ namespace Assets.S.play.ui.common.user.hero.label_value;
 /// <summary>The bow's attack power. The base value leaves out what works only for a while.</summary>
 public sealed class BowDamage : Damage
 {
-    static game.hero.BowView bow => UserDataHolder.current!.hero.bow.view;
+    static game.hero.BowView bow => UserDataHolder.user.hero.bow.view;
 
     protected override BigInt numberValue => Type == DamageReading.base_value ? bow.attackPower.primary : bow.attackPower.secondary;
 
@@ -16,7 +16,7 @@ public sealed class BowDamage : Damage
 /// <summary>What all arrows do in a second.</summary>
 public sealed class Dps : Damage
 {
-    static game.hero.HeroStats stats => UserDataHolder.current!.hero.statsView;
+    static game.hero.HeroStats stats => UserDataHolder.user.hero.statsView;
 
     protected override BigInt numberValue => Type == DamageReading.base_value ? stats.totalArrowSecond : stats.totalArrowDamage;
 

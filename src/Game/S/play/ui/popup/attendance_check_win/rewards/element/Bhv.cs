@@ -87,7 +87,7 @@ public sealed class Bhv : UiBhv
             soulLevel.set(reward.soulLevel);
             SoulLevelValue.updateUI();
         }
-        if (HeroSkin.Active) HeroSkinModel.Asset = UserDataHolder.current!.hero.skins.findSkin(reward.skinId)?.row.icon;
+        if (HeroSkin.Active) HeroSkinModel.Asset = UserDataHolder.user.hero.skins.findSkin(reward.skinId)?.row.icon;
         if (isShown) updateUI();
         return this;
     }

@@ -119,7 +119,7 @@ public sealed class Bhv : UiBhv
 
     void updateMethod(BowSection bow)
     {
-        var canChoose = bow.getImproveLevel() >= methodLevel || bow.getEvolveLevel() != 0 || UserDataHolder.current!.reincarnation.reincarnationCount != 0;
+        var canChoose = bow.getImproveLevel() >= methodLevel || bow.getEvolveLevel() != 0 || UserDataHolder.user.reincarnation.reincarnationCount != 0;
         Desc.Active = !bow.isMaxImprove && !canChoose;
         Method.Active = Help.Active = !bow.isMaxImprove && canChoose;
         if (!Method.Active) return;

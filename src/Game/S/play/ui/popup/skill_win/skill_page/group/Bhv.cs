@@ -12,7 +12,7 @@ public sealed class Bhv(int index) : SkillList<element.Bhv>($"Group{index}", 76)
     public void scrollToElement(Skill skill) => scrollToElement(elementOf(skill));
 
     protected override IEnumerable<element.Bhv> createElements() =>
-        SkillWin.user.hero.skills.skills.Where(skill => skill.row.row!.groupId == groupIndex).Select(skill => new element.Bhv(skill));
+        SkillWin.user.hero.skills.skills.Where(skill => skill.row.boundRow.groupId == groupIndex).Select(skill => new element.Bhv(skill));
 
     element.Bhv? elementOf(Skill skill) => find(element => element.SkillObj == skill);
 }

@@ -7,7 +7,7 @@ namespace Assets.S.play.ui.popup.status_win.statistics_page.element.stat;
 /// <summary>A counter of the whole game.</summary>
 public sealed class Bhv : StatBhv
 {
-    static GameUserData user => UserDataHolder.current!;
+    static GameUserData user => UserDataHolder.user;
 
     protected override Action? valueOf(int textId) => textId switch
     {

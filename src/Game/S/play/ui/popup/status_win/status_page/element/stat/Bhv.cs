@@ -9,11 +9,11 @@ public sealed class Bhv : StatBhv
 {
     const long certain = 1_000_000_000;
 
-    static HeroStats hero => UserDataHolder.current!.hero.statsView;
+    static HeroStats hero => UserDataHolder.user.hero.statsView;
 
-    static BowView bow => UserDataHolder.current!.hero.bow.view;
+    static BowView bow => UserDataHolder.user.hero.bow.view;
 
-    static TownSection town => UserDataHolder.current!.town;
+    static TownSection town => UserDataHolder.user.town;
 
     protected override Action? valueOf(int textId) => textId switch
     {
