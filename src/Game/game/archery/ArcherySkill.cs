@@ -11,12 +11,12 @@ public sealed class ArcherySkillRecord : Data
     {
         level = declareLong(1, first: 1);
         learnState = declareInt(2);
-        levelUpAmountValue = declareInt(20001, first: 1);
+        levelUpAmount = declareInt(20001, first: 1);
     }
 
     public Saved<long> level { get; }
     public Saved<int> learnState { get; }
-    public Saved<int> levelUpAmountValue { get; }
+    public Saved<int> levelUpAmount { get; }
 }
 
 /// <summary>
@@ -166,13 +166,13 @@ public abstract class ArcherySkill : GameSection
     protected override void onPrepareSave()
     {
         base.onPrepareSave();
-        record.levelUpAmountValue.value = levelUpAmount.step;
+        record.levelUpAmount.value = levelUpAmount.step;
     }
 
     protected override void onLoaded()
     {
         base.onLoaded();
-        levelUpAmount.selectStep(record.levelUpAmountValue.value);
+        levelUpAmount.selectStep(record.levelUpAmount.value);
         prices.recompute();
     }
 

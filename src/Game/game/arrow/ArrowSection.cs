@@ -11,16 +11,16 @@ public sealed class ArrowRecord : Data
         ownState = declareInt(2);
         legendaryLevel = declareLong(101);
         firingOrder = declareInt(10001);
-        levelUpAmountValue = declareInt(20001, first: 1);
-        legendaryUpAmountValue = declareInt(20002, first: 1);
+        levelUpAmount = declareInt(20001, first: 1);
+        legendaryUpAmount = declareInt(20002, first: 1);
     }
 
     public Saved<long> level { get; }
     public Saved<int> ownState { get; }
     public Saved<long> legendaryLevel { get; }
     public Saved<int> firingOrder { get; }
-    public Saved<int> levelUpAmountValue { get; }
-    public Saved<int> legendaryUpAmountValue { get; }
+    public Saved<int> levelUpAmount { get; }
+    public Saved<int> legendaryUpAmount { get; }
 }
 
 /// <summary>
@@ -175,15 +175,15 @@ public abstract partial class ArrowSection : GameSection
     protected override void onPrepareSave()
     {
         base.onPrepareSave();
-        record.levelUpAmountValue.value = levelUpAmount.step;
-        record.legendaryUpAmountValue.value = legendaryUpAmount.step;
+        record.levelUpAmount.value = levelUpAmount.step;
+        record.legendaryUpAmount.value = legendaryUpAmount.step;
     }
 
     protected override void onLoaded()
     {
         base.onLoaded();
-        levelUpAmount.selectStep(record.levelUpAmountValue.value);
-        legendaryUpAmount.selectStep(record.legendaryUpAmountValue.value);
+        levelUpAmount.selectStep(record.levelUpAmount.value);
+        legendaryUpAmount.selectStep(record.legendaryUpAmount.value);
         levelUpPlan.refresh();
         legendaryPlan.recompute();
         refreshStats();

@@ -15,7 +15,7 @@ public sealed class DungeonRewardRollData : Data
         nextIndex = declareInt(2, first: NothingRolled);
         totalWeight = declareInt(10001);
         lastId = declareInt(10002);
-        lastValue = declareInt(10003);
+        lastAmount = declareInt(10003);
     }
 
     public SavedInts rolls { get; }
@@ -29,7 +29,7 @@ public sealed class DungeonRewardRollData : Data
     /// <summary>0 before the first.</summary>
     public Saved<int> lastId { get; }
 
-    public Saved<int> lastValue { get; }
+    public Saved<int> lastAmount { get; }
 }
 
 /// <summary>
@@ -114,7 +114,7 @@ public sealed class DungeonRewardRoll : DungeonComponent
     public void appendLastReward(StringBuilder text)
     {
         if (record.lastId.value < 1) return;
-        lastReward.setFree("v", lastRewardText(record.lastId.value, record.lastValue.value));
+        lastReward.setFree("v", lastRewardText(record.lastId.value, record.lastAmount.value));
         text.Append(lastReward.build()).Append('\n');
     }
 
@@ -141,8 +141,8 @@ public sealed class DungeonRewardRoll : DungeonComponent
     void remember(RewardEntry entry)
     {
         var value = (int)Math.Min(int.MaxValue, entry.amount);
-        if (record.lastId.value == entry.id && record.lastValue.value == value) return;
-        (record.lastId.value, record.lastValue.value) = (entry.id, value);
+        if (record.lastId.value == entry.id && record.lastAmount.value == value) return;
+        (record.lastId.value, record.lastAmount.value) = (entry.id, value);
         dungeon.refreshDescription();
     }
 
