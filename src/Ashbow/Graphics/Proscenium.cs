@@ -2,7 +2,7 @@ namespace Ashbow;
 
 /// <summary>
 /// The theatre around the stage, for windows that are wider or higher than it. Each of its sides is a canvas of its
-/// own, as large as the stage's and next to it.
+/// own, as large as the stage's and next to it. The cloth goes on behind the posts, which throw a shadow on it.
 /// </summary>
 sealed class Proscenium
 {
@@ -14,8 +14,8 @@ sealed class Proscenium
     {
         Children =
         [
-            tiles("cloth", new(0, 0, width - postWidth, height - hemHeight)),
-            tiles("hem", new(0, height - hemHeight, width - postWidth, hemHeight)),
+            tiles("cloth", new(0, 0, width, height - hemHeight)),
+            tiles("hem", new(0, height - hemHeight, width, hemHeight)),
             tiles("post", new(width - postWidth, 0, postWidth, height)),
         ],
     };
@@ -24,8 +24,8 @@ sealed class Proscenium
     {
         Children =
         [
-            tiles("cloth", new(postWidth, 0, width - postWidth, height - hemHeight)),
-            tiles("hem", new(postWidth, height - hemHeight, width - postWidth, hemHeight)),
+            tiles("cloth", new(0, 0, width, height - hemHeight)),
+            tiles("hem", new(0, height - hemHeight, width, hemHeight)),
             tiles("post", new(0, 0, postWidth, height), mirrored: true),
         ],
     };
