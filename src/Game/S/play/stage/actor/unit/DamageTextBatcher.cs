@@ -6,6 +6,9 @@ public sealed class DamageTextBatcher(UnitObj owner) : OwnedObj<UnitObj>(owner)
     // Seconds between two numbers of a kind, and how long the small ones are gathered.
     const float HitPause = 0.15f, EffectWait = 0.5f, HealWait = 0.95f;
 
+    /// <summary>Numbers that begin higher end behind the target's card.</summary>
+    const float highest = 115;
+
     bool attached;
     Bucket normal, critical, effect, heal;
 
@@ -55,8 +58,8 @@ public sealed class DamageTextBatcher(UnitObj owner) : OwnedObj<UnitObj>(owner)
         if (heal.take(0, out amount)) PlayBhv.StageBhv.pushTextDamagedHeal(unit, amount);
     }
 
-    /// <summary>Where the blow can still be seen.</summary>
-    Vector3 overHead => liveOwner.position + new Vector3(0, liveOwner.Bhv!.Size.Y, 0);
+    /// <summary>Where the blow can still be seen, and the number has room to rise.</summary>
+    Vector3 overHead => liveOwner.position + new Vector3(0, MathF.Min(liveOwner.Bhv!.Size.Y, highest), 0);
 
     struct Bucket
     {

@@ -9,7 +9,7 @@ namespace Assets.S.play.ui.center.new_life;
 public sealed class Bhv : UiBhv
 {
     // Seconds from the beginning, as they can be heard in the sound of a new life.
-    const float closed = 0.3f, opens = 0.8f, open = 1.4f, signGoes = 1.5f, end = 1.8f;
+    const float closed = 0.2f, opens = 0.8f, open = 1.4f, signGoes = 1.5f, end = 1.8f;
 
     /// <summary>How far each half of the curtain is pulled aside while the sign still hangs, and until it is out of sight.</summary>
     const float apart = 330, away = 440;
