@@ -29,7 +29,9 @@ public class AutoSaveTests
         user.startNew();
         Directory.CreateDirectory(StorageFiles.storagePath("sving.tmp"));
         scene.Test.step(100);
-        var told = ErrorBox.Inst.combinedText;
-        Assert.False(string.IsNullOrEmpty(told) || told.EndsWith(')'), $"Told more than once: {told}");
+        var first = ErrorBox.Inst.combinedText;
+        Assert.False(string.IsNullOrEmpty(first) || first.EndsWith(')'), $"Told more than once: {first}");
+        scene.Test.step((int)(61 / GameTime.FixedStep));
+        Assert.Equal($"{first} (2)", ErrorBox.Inst.combinedText);
     }
 }

@@ -12,11 +12,7 @@ public sealed class Bhv : Component, IAwake
     {
         var canvas = new Canvas { Name = "UI" };
         canvas.add(this);
-        Component[] layers =
-        [
-            Battlefield = battlefield.Bhv.layout(), Center = new(), Bottom = new(), Top = new(),
-            Dynamic = new Panel { Name = "Dynamic", Depth = 40 }.add(new dynamic.Bhv()), Popup = PlayPopup.layout(), PopupNotice = new(),
-        ];
+        Component[] layers = [Battlefield = new(), Center = new(), Bottom = new(), Top = new(), Dynamic = new(), Popup = new(), PopupNotice = new()];
         foreach (var layer in layers) canvas.addChild(layer.Node);
     }
 

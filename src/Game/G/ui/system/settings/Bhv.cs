@@ -25,7 +25,7 @@ public sealed class Bhv : SystemBhv
         var window = WindowFrame.small(("ui", 1, "Settings"), new(152, 56, 496, 368), [],
             MenuPage = new menu_page.Bhv(),
             CloudPage = new cloud_page.Bhv(),
-            LanguagePage = language_page.Bhv.layout(),
+            LanguagePage = new language_page.Bhv(),
             HelpPage = new help_page.Bhv(),
             InterfacePage = new interface_page.Bhv(),
             BridgeAuth = new BridgeAuthBhv(190, 322, width: 200),

@@ -14,7 +14,7 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
 
     readonly Dictionary<Type, PlayWindow> windows = [];
 
-    CtrlBhv() : base(Style.blackout())
+    internal CtrlBhv() : base(Style.blackout())
     {
         var root = new Node("Popup") { Children = [Blackout, StatusBar = new PopupStatusBar()] };
         foreach (var path in Templates.Paths.Where(path => path.StartsWith(WindowPath)).Order()) root.addChild(Templates.find(path)!());
@@ -51,8 +51,6 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
 
     /// <summary>None while it is closed.</summary>
     public SpellOrderWin? spellOrderWinInstance { get; private set; }
-
-    internal static CtrlBhv layout() => new();
 
     public StatusWin popupStatusWin() => open(StatusWin);
 

@@ -13,7 +13,7 @@ public sealed class Bhv : SystemBhv
         (Language.jp, "あ", ("ui", 42103, "日本語")),
     ];
 
-    public static Bhv layout() => new Node
+    internal Bhv() => new Node
     {
         Active = false,
         Children =
@@ -23,7 +23,7 @@ public sealed class Bhv : SystemBhv
             .. Languages.Select((each, i) => choice(i + 1, each.Language, each.Letter, each.Name)),
             Style.text(("ui", 42201, ""), 400, 290, 12, Ink.Soft, TextAlign.Center, 430),
         ],
-    }.add(new Bhv());
+    }.add(this);
 
     /// <summary>Two stand side by side.</summary>
     static Node choice(int i, Language language, string letter, Caption name) =>

@@ -52,6 +52,16 @@ static class Counters
         return counter;
     }
 
+    /// <summary>The shop opens alone on the page that sells what was tapped.</summary>
+    public static void offerShop(Node gold, Node gems, Node souls)
+    {
+        gold.touches().Tapped += () => shop().pageGold(true);
+        gems.touches().Tapped += () => shop().pageGem();
+        souls.touches().Tapped += () => shop().pageSoul(true);
+
+        static ShopWin shop() => PlayBhv.UIBhv!.Popup.reset(true).popupShopWin();
+    }
+
     static Image light(Rect box, BaseBhv flash)
     {
         var ground = Style.piece("chip", box);

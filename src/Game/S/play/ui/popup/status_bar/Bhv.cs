@@ -36,21 +36,11 @@ public sealed class Bhv : PlayWindow
 
     public GainResource GainSoul { get; }
 
-    /// <summary>The shop opens alone on the page that sells what was tapped.</summary>
-    internal static void offerShop(Node gold, Node gems, Node souls)
-    {
-        gold.touches().Tapped += () => shop().pageGold(true);
-        gems.touches().Tapped += () => shop().pageGem();
-        souls.touches().Tapped += () => shop().pageSoul(true);
-
-        static ShopWin shop() => PlayBhv.UIBhv!.Popup.reset(true).popupShopWin();
-    }
-
     protected override void onCreate()
     {
         base.onCreate();
         hideGains();
-        offerShop(Gold, Gem, Soul);
+        Counters.offerShop(Gold, Gem, Soul);
     }
 
     protected override void onReset() => hideGains();

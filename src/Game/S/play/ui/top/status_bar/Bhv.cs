@@ -75,7 +75,7 @@ public sealed class Bhv : UiBhv
     {
         BowApUp.Node.Active = DpsUp.Node.Active = GainGold.Node.Active = GainGem.Node.Active = GainSoul.Node.Active = false;
         Bow.touches().Tapped += () => PlayBhv.UIBhv!.Popup.reset(true).popupStatusWin().pageStatus();
-        PopupStatusBar.offerShop(Gold, Gem, Soul);
+        Counters.offerShop(Gold, Gem, Soul);
         this.updateUIOnUpdate(true);
     }
 
