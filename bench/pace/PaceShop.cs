@@ -9,7 +9,7 @@ namespace Bench.pace;
 /// <summary>Buys what gives most for its price: each thing is tried on and taken back.</summary>
 sealed class PaceShop(GameUserData user, PaceDiary diary)
 {
-    const double forgeSeconds = 3, shopSeconds = 3, forgesAMinute = 60, savesGemsUpTo = 400;
+    const double forgeSeconds = 3, shopSeconds = 3, forgesAMinute = 60, savesGems = 600;
 
     /// <summary>With an hourglass each doubles the bow again and again.</summary>
     const double companionGain = 1.4;
@@ -35,7 +35,7 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
         while (forgeFree <= time && Math.Exp(Worth.ln(user.hero.bow.costs.improveCost)) * forgesAMinute <= goldOfMinute && improve()) { }
         for (var i = 0; i < 5 && buyBest(forGold(), user.wallet.getGold(), goldOfMinute); i++) { }
         for (var i = 0; i < 3 && buyBest(forSouls(), user.wallet.getSouls(), soulsOfLife); i++) { }
-        buyBest(forGems(), user.wallet.getGems(), savesGemsUpTo);
+        buyBest(forGems(), user.wallet.getGems(), savesGems);
         enchant();
         foreach (var companion in user.companions.getCompanions())
             if (companion.traits.find(bowTrait) is { } trait && companion.reincarnate(trait, null)) diary.note("a companion's new life");
