@@ -16,8 +16,8 @@ public sealed class Bhv : UiBhv
 
     const float signWay = 210;
 
-    const int soulCount = 20;
-    const float soulStep = 0.03f, soulFlight = 0.6f;
+    const int soulCount = 30;
+    const float soulStep = 0.02f, soulFlight = 0.6f;
 
     // From the hero's place into the counter of souls, in units from the middle, y up.
     static readonly Vector2 from = new(80, -170), past = new(110, 60), counter = new(315, 218);
@@ -31,7 +31,8 @@ public sealed class Bhv : UiBhv
     internal Bhv()
     {
         Label number;
-        souls = [.. Enumerable.Range(0, soulCount).Select(_ => Style.icon("soul", 0, 0, 30))];
+        // Between two souls flies a spark.
+        souls = [.. Enumerable.Range(0, soulCount).Select(static i => i % 3 == 1 ? new Image { Path = "props/soul_spark", Box = new(0, 0, 14, 19) } : Style.icon("soul", 0, 0, 30))];
         new Node("NewLife")
         {
             Children =
