@@ -55,7 +55,7 @@ public sealed class Bhv : element.Bhv
     {
         var row = item.rowHandle.storeRow!;
         string[] names = [row.image1, row.image2, row.image3, item.skin == null ? "" : PackageImages.Skin];
-        var image = World.Current.Resources.build(PackageImages.Path + string.Join('_', names.Where(name => name != ""))) ?? new Node();
+        var image = World.Current.Resources.build(PackageImages.Path + string.Join('_', names.Where(name => name != "")))!;
         image.child(PackageImages.Skin)?.get<UI2DSpriteBhv>()?.Asset = item.skin?.row.icon;
         return image;
     }

@@ -11,8 +11,8 @@ static class PackageImages
     /// <summary>Name of the object that shows the skin.</summary>
     public const string Skin = "heroskin";
 
-    [Template(Path + "gold_purse_gems")]
-    static Node purseAndGems() => side("gold_purse", "gems");
+    [Template(Path + "gems_soul_jar")]
+    static Node gemsAndSouls() => side("gems", "soul_jar");
 
     [Template(Path + "gold_cart_soul_jar")]
     static Node cartAndSouls() => side("gold_cart", "soul_jar");
