@@ -4,7 +4,7 @@ namespace Assets.G.ui.style;
 /// A living figure for windows and for scenes beside play, with its feet at a place and its shadow below. It is made each
 /// time it appears, so the hero wears what he wears on the stage, and closed windows hold no pictures.
 /// </summary>
-public abstract class Puppet : Widget
+public abstract class Puppet : LivingWidget
 {
     /// <summary>Stage units that the picture of a shadow is wide.</summary>
     const float shadowWidth = 48;
@@ -15,7 +15,6 @@ public abstract class Puppet : Widget
     {
         Box = new(x, y, 0, 0);
         Motion = motion;
-        add(new Life(this));
     }
 
     /// <summary>The name of a clip: "idle", "move", "cast", "damaged", "dead" …</summary>
@@ -69,9 +68,9 @@ public abstract class Puppet : Widget
     /// <summary>Begins <see cref="Motion"/>.</summary>
     protected abstract void start();
 
-    protected virtual void advance(float dt) { }
+    protected override void advance(float dt) { }
 
-    void appear()
+    protected override void appear()
     {
         // Where nothing is drawn, nobody appears.
         if (World.Current.Resources.sprite("props/shadow") is not { } shadow || make() is not var (made, width)) return;
@@ -89,20 +88,9 @@ public abstract class Puppet : Widget
         if (figure?.find<StageSprite>() is { } picture) picture.Color = Tint;
     }
 
-    void vanish()
+    protected override void vanish()
     {
         figure = null;
         foreach (var child in Children.ToArray()) child.destroy();
-    }
-
-    sealed class Life(Puppet puppet) : Component, IEnable, IDisable, IFrame
-    {
-        public override Phase Phase => Phase.Widget;
-
-        public void enable() => puppet.appear();
-
-        public void disable() => puppet.vanish();
-
-        public void frame(float dt) => puppet.advance(dt);
     }
 }

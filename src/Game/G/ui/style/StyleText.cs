@@ -18,7 +18,15 @@ public static partial class Style
     public static Label paragraph(Caption caption, Rect box, float size = 13, Color? color = null, float step = 0)
     {
         if (step == 0) step = MathF.Round(size * 1.5f);
-        return fill(new() { Size = size, LineSpacing = step - size * 1.2f, Color = color ?? Ink.Dark, Box = box, Pivot = new(0, 1) }, caption);
+        return fill(new Label { Color = color ?? Ink.Dark, Box = box, Pivot = new(0, 1) }.lines(size, step), caption);
+    }
+
+    /// <summary>Sets a paragraph in letters of this size, with so much from one line to the next.</summary>
+    public static Label lines(this Label paragraph, float size, float step)
+    {
+        const float letterHeight = 1.2f;
+        (paragraph.Size, paragraph.LineSpacing) = (size, step - size * letterHeight);
+        return paragraph;
     }
 
     /// <summary>A question or a heading of several lines, centred in a box.</summary>

@@ -1,7 +1,7 @@
 namespace Assets.S.play.ui.common;
 
 /// <summary>Souls that float up through a view, one after another, and vanish near its upper edge.</summary>
-sealed class RisingSouls : Widget
+sealed class RisingSouls : LivingWidget
 {
     /// <summary>Seconds on the way.</summary>
     const float life = 5;
@@ -22,13 +22,12 @@ sealed class RisingSouls : Widget
         (Box, height, count) = (area, area.Height, most);
         souls = [.. Enumerable.Range(0, most).Select(i => new Image { Path = "icons/soul", Alpha = 0, Box = new(area.Width * (i * 0.382f % 1) - size / 2, area.Height - size, size, size) })];
         foreach (var soul in souls) addChild(soul);
-        add(new Rise(this));
     }
 
     /// <summary>How many there are.</summary>
     public int Count { set => count = value; }
 
-    void advance(float dt)
+    protected override void advance(float dt)
     {
         time += dt;
         for (var i = 0; i < souls.Length; i++)
@@ -37,12 +36,5 @@ sealed class RisingSouls : Widget
             soul.Alpha = i < count ? Math.Clamp(MathF.Min(age, 1 - age) * 6, 0, 1) : 0;
             soul.Pose = Pose.Rest with { Shift = new(sway * MathF.Sin(swings * MathF.Tau * age + i), age * height) };
         }
-    }
-
-    sealed class Rise(RisingSouls souls) : Component, IFrame
-    {
-        public override Phase Phase => Phase.Widget;
-
-        public void frame(float dt) => souls.advance(dt);
     }
 }

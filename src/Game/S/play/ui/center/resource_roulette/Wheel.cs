@@ -1,7 +1,7 @@
 namespace Assets.S.play.ui.center.resource_roulette;
 
 /// <summary>The wheel itself: sectors as wide as their chances, under a feather that clicks from peg to peg.</summary>
-sealed class Wheel : Widget
+sealed class Wheel : LivingWidget
 {
     /// <summary>Units; the drawings were made for a wheel of <see cref="drawnRadius"/>.</summary>
     const float radius = 104, drawnRadius = 196;
@@ -38,7 +38,6 @@ sealed class Wheel : Widget
         foreach (var layer in new[] { ground, front, words }) disc.addChild(layer);
         // It hangs from its quill.
         feather = addChild(new Image { Path = "props/wheel_feather", Pivot = new(0.5f, 0.9f), Box = new(-26, -165, 52, 83) });
-        add(new Turn(this));
     }
 
     public bool IsTurning { get; private set; }
@@ -83,7 +82,7 @@ sealed class Wheel : Widget
         return new() { Path = "props/" + name, Box = new(-width * scale / 2, -height * scale / 2, width * scale, height * scale), Angle = -360 * at };
     }
 
-    void advance(float dt)
+    protected override void advance(float dt)
     {
         if (IsTurning)
         {
@@ -151,12 +150,5 @@ sealed class Wheel : Widget
             (face.Color, face.FillMode, face.Fill) = (color, FillMode.Radial, share);
             return face;
         }
-    }
-
-    sealed class Turn(Wheel wheel) : Component, IFrame
-    {
-        public override Phase Phase => Phase.Widget;
-
-        public void frame(float dt) => wheel.advance(dt);
     }
 }

@@ -4,12 +4,10 @@ namespace Assets.S.play.ui.common.act;
 /// A little scene that plays over and over in a view while it is seen. Its units are the stage's, its origin lies on the
 /// floor.
 /// </summary>
-public abstract class Act : Widget
+public abstract class Act : LivingWidget
 {
     float before;
     float time;
-
-    protected Act() => add(new Clock(this));
 
     /// <summary>Seconds after which it begins anew.</summary>
     protected abstract float length { get; }
@@ -23,22 +21,13 @@ public abstract class Act : Widget
     /// <summary>How far something has come between two moments, 0 to 1.</summary>
     protected static float between(float from, float to, float time) => Math.Clamp((time - from) / (to - from), 0, 1);
 
-    void restart() => time = -1;
+    protected sealed override void appear() => time = -1;
 
-    void advance(float dt)
+    protected sealed override void advance(float dt)
     {
         before = time;
         time = before < 0 ? 0 : before + dt;
         if (time >= length) (before, time) = (-1, 0);
         play(time, dt);
-    }
-
-    sealed class Clock(Act act) : Component, IEnable, IFrame
-    {
-        public override Phase Phase => Phase.Widget;
-
-        public void enable() => act.restart();
-
-        public void frame(float dt) => act.advance(dt);
     }
 }

@@ -50,11 +50,7 @@ public sealed class Demonstration : Widget
     }
 
     /// <summary>The height of the slate with its words in this size.</summary>
-    float print((float Size, float Step) lines)
-    {
-        (Text.Size, Text.LineSpacing) = (lines.Size, lines.Step - lines.Size * 1.2f);
-        return Text.PrintedHeight + 2 * margin;
-    }
+    float print((float Size, float Step) lines) => Text.lines(lines.Size, lines.Step).PrintedHeight + 2 * margin;
 
     public void play(Act act)
     {

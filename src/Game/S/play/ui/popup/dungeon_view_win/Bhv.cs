@@ -176,15 +176,12 @@ public sealed class Bhv : PlayWindow, ILateFrame
         described = words;
         // Parts that have nothing to tell yet leave their lines empty.
         DescText.Text = words.TrimEnd().Replace("\n\n\n", "\n\n");
-        write(15, 24);
-        if (DescText.PrintedHeight > many) write(13, 19);
+        if (DescText.lines(15, 24).PrintedHeight > many) DescText.lines(13, 19);
         slate.Box = slate.Box with { Height = MathF.Min(DescText.PrintedHeight + 2 * margin, 154) };
         DescView.Box = slate.Box with { Y = slate.Box.Y + 3, Height = slate.Height - 6 };
         DescText.Box = DescText.Box with { Y = margin - 3 };
         DescView.reset();
         scrollbar.Active = DescView.MaxScroll > 0;
-
-        void write(float size, float step) => (DescText.Size, DescText.LineSpacing) = (size, step - size * 1.2f);
     }
 
     void updateRemainingTime(DungeonSection dungeon)

@@ -31,7 +31,7 @@ static class TownPage
         Style.view(place, new(24, 96, 752, 232), 1, left: 60, lower: 410, light, [new Town(), .. people]);
 
     /// <summary>Its flags and its smoke move.</summary>
-    sealed class Town : Widget
+    sealed class Town : LivingWidget
     {
         readonly ActEffect picture = new();
 
@@ -40,16 +40,10 @@ static class TownPage
             Box = new(132, Floor - 8, 0, 0);
             LocalScale = new(0.76f);
             addChild(picture);
-            add(new Life(this));
         }
 
-        sealed class Life(Town town) : Component, IEnable, IFrame
-        {
-            public override Phase Phase => Phase.Widget;
+        protected override void appear() => picture.play("deco/town");
 
-            public void enable() => town.picture.play("deco/town");
-
-            public void frame(float dt) => town.picture.advance(dt);
-        }
+        protected override void advance(float dt) => picture.advance(dt);
     }
 }

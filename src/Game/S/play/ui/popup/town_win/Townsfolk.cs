@@ -3,7 +3,7 @@ using Assets.game.user;
 namespace Assets.S.play.ui.popup.town_win;
 
 /// <summary>The people who walk by: one for each started tenth of the town's room, nobody when it stands empty.</summary>
-sealed class Townsfolk : Widget
+sealed class Townsfolk : LivingWidget
 {
     const int most = 10;
 
@@ -25,7 +25,6 @@ sealed class Townsfolk : Widget
     public Townsfolk()
     {
         foreach (var walker in walkers) addChild(walker);
-        add(new Walk(this));
     }
 
     /// <summary>How many are out.</summary>
@@ -38,7 +37,9 @@ sealed class Townsfolk : Widget
         return walker;
     }
 
-    void advance(float dt)
+    protected override void appear() => advance(0);
+
+    protected override void advance(float dt)
     {
         walked += pace * dt;
         recount(TownWin.town);
@@ -55,14 +56,5 @@ sealed class Townsfolk : Widget
         if (counted == town.population) return;
         counted = town.population;
         Count = BigInt.isPositive(town.population) ? Math.Clamp(((town.population * most + town.maxPopulation - 1) / town.maxPopulation).clampToInt32(), 1, most) : 0;
-    }
-
-    sealed class Walk(Townsfolk people) : Component, IEnable, IFrame
-    {
-        public override Phase Phase => Phase.Widget;
-
-        public void enable() => people.advance(0);
-
-        public void frame(float dt) => people.advance(dt);
     }
 }
