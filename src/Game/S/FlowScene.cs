@@ -10,9 +10,9 @@ public abstract class FlowScene<TSelf, TUi> : Framework.scene.Bhv<TSelf, GameGlo
 {
     readonly StateMachine machine;
 
-    protected FlowScene() => machine = new(this);
+    protected FlowScene(TUi ui) => (UI, machine) = (ui, new(this));
 
-    public required TUi UI { get; init; }
+    public TUi UI { get; }
 
     /// <summary>The live scene's screens.</summary>
     public static TUi UIBhv => Current.UI;
@@ -29,6 +29,9 @@ public abstract class FlowScene<TSelf, TUi> : Framework.scene.Bhv<TSelf, GameGlo
     protected override void onRelease() { }
 
     protected void addState<T>(int id) where T : State, new() => machine.addState<T>(id);
+
+    /// <summary>The layout: the scene's screens before the moving theatre.</summary>
+    protected Node inTheatre(string name, params Node[] more) => new(name) { Children = [.. Theatre.build(), UI.Node, .. more], Components = [this] };
 }
 
 /// <summary>A state that shows itself on the screens of its scene.</summary>

@@ -18,11 +18,16 @@ public sealed class Bhv : FlowScene<Bhv, ui.Bhv>
     IEnumerator<float>? loading;
     Action<float>? onProgress;
 
+    Bhv() : base(new ui.Bhv()) { }
+
     /// <summary>No saved game can be read on this machine any more.</summary>
     public bool isLocalLost => failed.Contains(LoadUserId.load_local_failed) && (failed.Contains(LoadUserId.load_lvd_failed) || !LastValidCopy.isUsable);
 
     /// <summary>The cloud doesn't help either: only a new game is left.</summary>
     public bool isAllLost => isLocalLost && (BridgeRegistry.Inst.cloudBridge == null || failed.Contains(LoadUserId.load_cloud_failed));
+
+    [Template("scene/load_user")]
+    static Node build() => new Bhv().inTheatre("load_user");
 
     /// <summary>Remembers that a place can't be read, by the state that tells the player so.</summary>
     public void noteFailed(int id) => failed.Add(id);

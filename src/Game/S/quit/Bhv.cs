@@ -3,6 +3,11 @@ namespace Assets.S.quit;
 /// <summary>Ends play safely: saves here, then in the cloud if the player wishes so, and ends the program.</summary>
 public sealed class Bhv : FlowScene<Bhv, ui.Bhv>
 {
+    Bhv() : base(new ui.Bhv()) { }
+
+    [Template("scene/quit")]
+    static Node build() => new Bhv().inTheatre("quit");
+
     protected override void onCreate()
     {
         addState<QuitPrepareState>(QuitId.prepare);

@@ -3,6 +3,7 @@ using Assets.G.ui.system;
 using Assets.game.core;
 using Assets.game.local;
 using Assets.Lib.sound;
+using SoundLayout = Assets.G.gui.sound.Layout;
 
 namespace Assets.S.title;
 
@@ -13,6 +14,11 @@ public sealed class Bhv : FlowScene<Bhv, ui.Bhv>
     const int termsKo = 20210512;
 
     const float musicFade = 0.5f;
+
+    Bhv() : base(new ui.Bhv()) { }
+
+    [Template("scene/title")]
+    static Node build() => new Bhv().inTheatre("title", SoundLayout.music(ResNames.titleMusic, "music/title"));
 
     public static void startLoadUser() => World.Current.Scenes.load(ResNames.loadUserScene);
 
