@@ -162,8 +162,8 @@ public sealed class Bhv : PlayWindow, ILateFrame
         var companions = UserDataHolder.user.companions.getCompanions().OrderByDescending(companion => companion.isHired).Take(dungeon.info.boundRow.companionSlots).ToArray();
         stage.addChild(Style.view(DungeonScene.placeOf(dungeon), new(0, 0, stage.Width, stage.Height), 1, left: 40, lower: 400, light: new(480, 40),
         [
-            .. companions.Select((companion, i) => Puppet.companion(companion.info.boundRow.name, 110 - 78 * i, floor)),
-            Puppet.hero(190, floor),
+            .. companions.Select((companion, i) => Puppet.companion(companion.info.boundRow.name, 126 - 74 * i, floor)),
+            Puppet.hero(204, floor),
             .. DungeonScene.guardsOf(dungeon, 330, floor, 1),
         ]));
     }
