@@ -56,8 +56,8 @@ public sealed class Bhv : Component, IAwake, IFrame
 
     StageSprite sheet => (StageSprite)Node;
 
-    /// <summary>It covers the view with a margin, for shakes.</summary>
-    public void awake() => Node.LocalScale = new(2 + StageBhv.Width * 1.5f, StageBhv.Height + 2);
+    /// <summary>It covers the widest picture with a margin, for shakes.</summary>
+    public void awake() => Node.LocalScale = new Vector2(StageBhv.Width, StageBhv.Height) * 1.5f;
 
     // Opacities while the stage is shown and while it is hidden: (0, 1) is full black, (0, 0.7) dims.
 
