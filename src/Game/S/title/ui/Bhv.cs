@@ -30,7 +30,7 @@ public sealed class Bhv : Component, IAwake, IFrame
                 ],
             },
             Help = new(),
-            Version = Style.text("", 786, 466, 10, Ink.Bone, TextAlign.Right),
+            Version = Style.text("", 786, 472, 10, Ink.Bone, TextAlign.Right),
         ],
     }.add(this);
 
