@@ -15,6 +15,18 @@ public static class LabelValues
 
     public static BigIntShortValue amount(this FormatLabel label, string place, string? format = null) => new(new FormatLabelCore(label, place), format);
 
+    /// <summary>A big amount with all its digits.</summary>
+    public static BigIntValue digits(this FormatLabel label, string place) => new(new FormatLabelCore(label, place));
+
+    /// <summary>Thousandths with at most so many decimals.</summary>
+    public static MilliValue thousandths(this Label label, int decimals) => new(new LabelCore(label), decimals);
+
+    /// <inheritdoc cref="thousandths(Label, int)"/>
+    public static MilliValue thousandths(this FormatLabel label, string place, int decimals) => new(new FormatLabelCore(label, place), decimals);
+
+    /// <summary>Billionths, shown in percent.</summary>
+    public static PerBillionValue percent(this FormatLabel label, string place) => new(new FormatLabelCore(label, place));
+
     public static DurationValue time(this Label label) => new(new LabelCore(label));
 
     public static DurationValue time(this FormatLabel label, string place) => new(new FormatLabelCore(label, place));

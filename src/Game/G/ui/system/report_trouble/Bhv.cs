@@ -149,7 +149,7 @@ public sealed class Bhv : SystemBhv
     {
         if (wait == null)
         {
-            wait = new(new FormatLabelCore(WaitingMessage, "v"));
+            wait = WaitingMessage.time("v");
             LocalDurationFormat.withUnits(wait.format);
         }
         if (wait.set((ms + 999) / 1000 * 1000, DurationStyle.Hms)) WaitingMessage.updateUI();

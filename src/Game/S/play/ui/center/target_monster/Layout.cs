@@ -44,7 +44,7 @@ public sealed partial class Bhv
         hp = new(new FormatLabelCore(HPValue, "c"));
         hpMax = new(new FormatLabelCore(HPValue, "m"));
         shield = ShieldValue.number();
-        seconds = new(new FormatLabelCore(CastingLabel, "s"), 1);
+        seconds = CastingLabel.thousandths("s", 1);
         new Widget { Name = "TargetMonster", Box = new(564, top, width, 78), Children = [card, Casting] }.add(this);
     }
 

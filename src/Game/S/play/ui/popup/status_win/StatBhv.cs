@@ -103,7 +103,7 @@ public abstract class StatBhv : ElementBhv
     /// <summary>All digits.</summary>
     protected Action digitsOf(Func<BigInt> read, string name = "v")
     {
-        var value = new BigIntValue(new FormatLabelCore(Text, name));
+        var value = Text.digits(name);
         return () => value.set(read());
     }
 
@@ -116,13 +116,13 @@ public abstract class StatBhv : ElementBhv
 
     protected Action perMille(Func<int> read)
     {
-        var value = new PerBillionValue(new FormatLabelCore(Text, "v"));
+        var value = Text.percent("v");
         return () => value.setPerMille(read());
     }
 
     protected Action perBillion(Func<long> read)
     {
-        var value = new PerBillionValue(new FormatLabelCore(Text, "v"));
+        var value = Text.percent("v");
         return () => value.set(read());
     }
 

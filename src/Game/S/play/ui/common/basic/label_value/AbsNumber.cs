@@ -20,7 +20,7 @@ public abstract class AbsNumber : Component, IEnable, IFrame
         }
     } = 0.1f;
 
-    protected BigIntShortValue number => field ??= new(new LabelCore((Label)Node), "N0");
+    protected BigIntShortValue number => field ??= ((Label)Node).amount();
 
     protected abstract BigInt numberValue { get; }
 

@@ -21,7 +21,7 @@ public abstract class Damage : AbsNumber
         if (whole < firstWhole)
         {
             number.invalidate();
-            (fine ??= new(new LabelCore((Label)Node), 1)).set(numberValue.clampToInt64());
+            (fine ??= ((Label)Node).thousandths(1)).set(numberValue.clampToInt64());
         }
         else
         {

@@ -13,7 +13,7 @@ public abstract class Long : Component, IEnable, IFrame
 
     protected abstract long longValue { get; }
 
-    public void updateValue() => (text ??= new(new LabelCore((Label)Node), ValueFormat)).set(longValue);
+    public void updateValue() => (text ??= ((Label)Node).number(ValueFormat)).set(longValue);
 
     void IEnable.enable() => updateValue();
 

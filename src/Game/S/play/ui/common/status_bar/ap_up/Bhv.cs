@@ -46,13 +46,13 @@ public sealed class Bhv : Component, IFrame, ILateFrame
         // The two write into the same place, so neither knows what stands there.
         if (sum >= firstWhole)
         {
-            whole ??= new(new FormatLabelCore(Value, "v"), "N0");
+            whole ??= Value.amount("v", "N0");
             whole.invalidate();
             whole.set(sum / BigIntConst.Thousand);
         }
         else
         {
-            fine ??= new(new FormatLabelCore(Value, "v"), 3);
+            fine ??= Value.thousandths("v", 3);
             fine.invalidate();
             fine.set(sum.clampToInt64());
         }

@@ -66,7 +66,7 @@ public sealed class Bhv : UiBhv
         row.add(new TouchSound { eID = UISoundID.Click_Standard_01 });
         row.add(this);
         companionCount = new(new LabelCore(EntryCompanionCount));
-        remainingTime = new(new LabelCore(StateRemainTime));
+        remainingTime = StateRemainTime.time();
         gemPrice = new(new LabelCore(StateCostGemVaule));
         StageLockCaption.fill(LockDesc, dungeon.unlockCondition);
         updateRewardUI();

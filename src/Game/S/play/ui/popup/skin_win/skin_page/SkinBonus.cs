@@ -17,7 +17,7 @@ sealed class SkinBonus
         (this.plain, this.withGain) = (plain, withGain);
         plainNow = plain.number("t");
         now = withGain.number("t");
-        gain = new(new FormatLabelCore(withGain, "u"));
+        gain = withGain.percent("u");
         plain.assignFree("m", most.ToString());
         withGain.assignFree("m", most.ToString());
     }

@@ -31,7 +31,7 @@ public sealed class Bhv : UiBhv
     public Image RunningTimeGauge { get; }
     public Label RunningTimeText { get; }
 
-    MilliValue interval => field ??= new(new FormatLabelCore(CooltimeValue, "v"), 3);
+    MilliValue interval => field ??= CooltimeValue.thousandths("v", 3);
     DurationValue runningTime => field ??= RunningTimeText.time();
 
     public override void updateUI()

@@ -33,7 +33,7 @@ public sealed class Bhv : UiBhv
     public Label CooltimeText { get; }
     public Animator ModelAni { get; }
 
-    MilliValue cooltime => field ??= new(new LabelCore(CooltimeText), 1);
+    MilliValue cooltime => field ??= CooltimeText.thousandths(1);
 
     public override void updateUI()
     {

@@ -40,7 +40,7 @@ public sealed class Bhv : UiBhv
     public Label BuffWaitingTime { get; }
     public Image BuffWaitingBar { get; }
 
-    MilliValue interval => field ??= new(new FormatLabelCore(CooltimeValue, "v"), 3);
+    MilliValue interval => field ??= CooltimeValue.thousandths("v", 3);
     DurationValue waitingTime => field ??= BuffWaitingTime.time();
 
     public override void updateUI()

@@ -73,10 +73,10 @@ public sealed class Bhv : UiBhv
     public Color ExecuteActiveBgColor { get; init; } = Color.White;
     public Color ExecuteInactiveBgColor { get; init; } = Color.hex("B9AE9E");
 
-    BigIntValue power => field ??= new(new FormatLabelCore(AtkPowPValue, "v"));
-    BigIntValue powerBefore => field ??= new(new FormatLabelCore(AtkPowPValueUp, "v"));
-    BigIntValue powerGain => field ??= new(new FormatLabelCore(AtkPowPValueUp, "u"));
-    PerBillionValue chance => field ??= new(new FormatLabelCore(Prob, "v"));
+    BigIntValue power => field ??= AtkPowPValue.digits("v");
+    BigIntValue powerBefore => field ??= AtkPowPValueUp.digits("v");
+    BigIntValue powerGain => field ??= AtkPowPValueUp.digits("u");
+    PerBillionValue chance => field ??= Prob.percent("v");
     BigIntShortValue price => field ??= GoldValue.amount();
 
     /// <summary>A price ticket with two faces: at rest, and while the smith works by herself.</summary>

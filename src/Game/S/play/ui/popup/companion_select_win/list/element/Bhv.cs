@@ -58,10 +58,10 @@ public sealed class Bhv : UiBhv
     CompanionSelectWin window => field ??= Node.findAbove<CompanionSelectWin>()!;
 
     LongValue level => field ??= LvTitle.number("l");
-    MilliValue hp => field ??= new(new FormatLabelCore(Stat, "h"), 0);
-    MilliValue dp => field ??= new(new FormatLabelCore(Stat, "d"), 0);
-    MilliValue moveSpeed => field ??= new(new FormatLabelCore(Stat, "m"), 0);
-    MilliValue weight => field ??= new(new FormatLabelCore(Stat, "w"), 0);
+    MilliValue hp => field ??= Stat.thousandths("h", 0);
+    MilliValue dp => field ??= Stat.thousandths("d", 0);
+    MilliValue moveSpeed => field ??= Stat.thousandths("m", 0);
+    MilliValue weight => field ??= Stat.thousandths("w", 0);
     LongValue exp => field ??= ExpValue.number("c", "N0");
     LongValue expToNext => field ??= ExpValue.number("m", "N0");
 

@@ -93,7 +93,7 @@ public sealed class Bhv : UiBhv
 
     static DurationValue duration(Label label)
     {
-        var value = new DurationValue(new LabelCore(label));
+        var value = label.time();
         LocalDurationFormat.withUnits(value.format);
         return value;
     }

@@ -24,14 +24,14 @@ public sealed class Bhv : element.Bhv
         var image = Style.icon("", middle - 12, 70, 104);
         Img = image.add(new UI2DSpriteBhv { Asset = picture });
         RewardValue = Style.title("", 0, 0, 20);
-        reward = new(new LabelCore(RewardValue), "N0");
+        reward = RewardValue.amount();
         Node.addChild(Style.showcase(new(12, 36, width - 24, 140), image));
         Node.addChild(Style.amount(Style.icon(icon, 0, 0, 28), RewardValue, middle, bonusPerMille > 0 ? 218 : 232));
         if (bonusPerMille < 1) return;
 
         var ribbon = Style.piece("ribbon", new(middle - 50, 164, 100, 24), Style.title("+" + PercentFormat.perMille(bonusPerMille), 50, 11.5f, 13, Ink.Bone, TextAlign.Center, 92));
         BonusRewardValue = Style.title(("ui.shop", 30101, "+{v}"), middle, 246, 16, Ink.Good, TextAlign.Center, width - 24).format();
-        bonus = new(new FormatLabelCore(BonusRewardValue, "v"), "N0");
+        bonus = BonusRewardValue.amount("v", "N0");
         Node.addChild(ribbon);
         Node.addChild(BonusRewardValue.Label);
     }

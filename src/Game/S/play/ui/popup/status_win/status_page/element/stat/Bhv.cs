@@ -60,7 +60,7 @@ public sealed class Bhv : StatBhv
     Action shotsPerSecond()
     {
         const int secondsPerHour = 3600;
-        var value = new MilliValue(new FormatLabelCore(Text, "v"), 3);
+        var value = Text.thousandths("v", 3);
         return () => value.set(hero.attackSpeed.secondary * 1000L / secondsPerHour);
     }
 
