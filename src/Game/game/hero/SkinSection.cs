@@ -17,7 +17,9 @@ public sealed class SkinRecord : Data
 /// </summary>
 public sealed class SkinSection : GameSection
 {
-    const int earnedTier = 1;
+    /// <summary>Of skins that are earned and never bought.</summary>
+    internal const int EarnedTier = 1;
+
     const int noProduct = 12440062;
 
     // Earned by filling the first calendar, by the floors of the roulette dungeon, and by stages.
@@ -72,7 +74,7 @@ public sealed class SkinSection : GameSection
         var owned = tier switch
         {
             0 => true,
-            earnedTier => unlockCondition == null ? isOwned : !unlockCondition.isLocked,
+            EarnedTier => unlockCondition == null ? isOwned : !unlockCondition.isLocked,
             _ => product is { isBought: true } || packages.Exists(package => package.skinBought),
         };
         if (owned == isOwned) return;
@@ -94,7 +96,7 @@ public sealed class SkinSection : GameSection
     protected override void onBuild()
     {
         base.onBuild();
-        if (tier != earnedTier) return;
+        if (tier != EarnedTier) return;
         switch (getKey())
         {
             case calendarSkin:
@@ -128,7 +130,7 @@ public sealed class SkinSection : GameSection
             if (product != null) product.setSkin(this);
             else Log.error(noProduct, false, 0, id);
         }
-        else if (tier > earnedTier) Log.error(noProduct, false, 1, row.boundRow.name, tier);
+        else if (tier > EarnedTier) Log.error(noProduct, false, 1, row.boundRow.name, tier);
     }
 }
 

@@ -14,14 +14,12 @@ public sealed class NewBadgeSection : GameSection
 /// <summary>A badge for each skin that is earned.</summary>
 public sealed class SkinNewBadges : GameSection
 {
-    const int earnedTier = 1;
-
     readonly List<SkinNewBadge> badges = [];
 
     public SkinNewBadges()
     {
         foreach (var row in GameTableRegistry.Inst.d020.rows)
-            if (row.tier == earnedTier) badges.Add(own(row.id, new SkinNewBadge()));
+            if (row.tier == SkinSection.EarnedTier) badges.Add(own(row.id, new SkinNewBadge()));
     }
 
     public bool anyNew => badges.Exists(badge => badge.isUnseen);

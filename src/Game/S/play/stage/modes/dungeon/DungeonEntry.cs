@@ -3,7 +3,7 @@ namespace Assets.S.play.stage.modes.dungeon;
 /// <summary>What the player chose for the dungeon: companions, and how many runs in a row.</summary>
 public sealed class DungeonEntry(DungeonMode mode) : OwnedObj<DungeonMode>(mode)
 {
-    const int mostRuns = 50;
+    public const int MostRuns = 50;
 
     /// <summary>In the order in which they were chosen, or none.</summary>
     public IReadOnlyList<int>? companionIds { get; private set; }
@@ -21,7 +21,7 @@ public sealed class DungeonEntry(DungeonMode mode) : OwnedObj<DungeonMode>(mode)
 
     public DungeonEntry setRepeatCount(int count)
     {
-        repeatCount = Math.Clamp(count, 1, mostRuns);
+        repeatCount = Math.Clamp(count, 1, MostRuns);
         return this;
     }
 

@@ -3,6 +3,7 @@ using Assets.game.user;
 using Assets.G.ui.system;
 using Assets.Lib.text;
 using Assets.S.play.stage.modes;
+using Assets.S.play.stage.modes.dungeon;
 
 namespace Assets.S.play.ui.popup.dungeon_view_win;
 
@@ -20,7 +21,6 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
 {
     const int criticalText = 1269694771, noMode = 2;
     const int levelTitle = 1001, chooseText = 112;
-    const int mostRuns = 50;
 
     // Steps.
     const int admitted = 1, companions = 2, level = 3, repetition = 4, begin = 5, finished = 6;
@@ -130,7 +130,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
     DungeonRunStepResult askRepetition(DungeonTickets tickets)
     {
         popup.popupDungeonRepeatCountWin().followUp()
-            .maxCount((int)Math.Min(mostRuns, (long)tickets.getFreeTickets() + tickets.getBonusTickets())).curCount(1)
+            .maxCount((int)Math.Min(DungeonEntry.MostRuns, (long)tickets.getFreeTickets() + tickets.getBonusTickets())).curCount(1)
             .calcExpectedCost((int count, out BigInt cost) => cost = costOf(tickets, count))
             .confirm((count, cost) => confirmRuns(tickets, count, cost))
             .onClose(onQuestionClosed).updateUI();

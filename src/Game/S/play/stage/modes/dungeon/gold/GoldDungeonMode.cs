@@ -6,7 +6,8 @@ namespace Assets.S.play.stage.modes.dungeon.gold;
 /// <summary>The mine: what its monsters pay is also counted, and at the end a wheel multiplies it and pays once more.</summary>
 public sealed class GoldDungeonMode : DungeonMode
 {
-    const int roundSize = 5;
+    /// <summary>After so many monsters they are stronger.</summary>
+    internal const int RoundSize = 5;
 
     readonly MaskedBigInt earned = new(0);
     bool rewarded;
@@ -35,7 +36,7 @@ public sealed class GoldDungeonMode : DungeonMode
     /// <summary>Gold of this run.</summary>
     public BigInt earnedGold => earned.get() ?? 0;
 
-    public int monstersPerFloor => stageWaves * roundSize;
+    public int monstersPerFloor => stageWaves * RoundSize;
 
     /// <summary>None until the wheel is spun.</summary>
     public RouletteStep rouletteStep => roulette?.step ?? RouletteStep.none;

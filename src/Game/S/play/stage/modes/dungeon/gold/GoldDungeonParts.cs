@@ -5,8 +5,6 @@ namespace Assets.S.play.stage.modes.dungeon.gold;
 /// <summary>The floor's monsters, one at a time and stronger after every fifth; the peacock at the end is the richest.</summary>
 public sealed class GoldDungeonPart : SequentialWavePart
 {
-    const int roundSize = 5;
-
     int spawnedInRun;
 
     public GoldDungeonPart() => prepareEntranceJobs(2);
@@ -24,7 +22,7 @@ public sealed class GoldDungeonPart : SequentialWavePart
     protected override MonsterObj? createMonster()
     {
         var isLast = spawnCount >= spawnLimit - 1;
-        var closesRound = (spawnCount + 1) % roundSize == 0;
+        var closesRound = (spawnCount + 1) % GoldDungeonMode.RoundSize == 0;
         var kind = isLast ? MonsterId.GoldenPeacock
             : closesRound ? rng.next() % 2 == 1 ? MonsterId.ChestMimic : MonsterId.CoinSnail
             : rollRareKind() ? MonsterId.CartThief
@@ -41,7 +39,7 @@ public sealed class GoldDungeonPart : SequentialWavePart
     {
         base.onMonsterSpawned(monster);
         spawnedInRun++;
-        monsterLevel = mode.monsterLevel + spawnedInRun / roundSize;
+        monsterLevel = mode.monsterLevel + spawnedInRun / GoldDungeonMode.RoundSize;
     }
 
     protected override void onReset()
