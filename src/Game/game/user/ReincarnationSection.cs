@@ -20,7 +20,7 @@ public sealed class ReincarnationRecord : Data
 public sealed class ReincarnationSection : GameSection
 {
     /// <summary>Stages to clear before a new life.</summary>
-    const long firstStage = 100;
+    public const long FirstStage = 100;
 
     readonly ReincarnationRecord record;
     readonly ReincarnateRequest request = new();
@@ -47,7 +47,7 @@ public sealed class ReincarnationSection : GameSection
     /// <summary>Where the next life would begin.</summary>
     public long effectiveJumpStage => Math.Max(1, Math.Min(jumpStage, maxJumpStage));
 
-    public bool isTooEarly => root.stage.stageProgress.clearedStage < firstStage;
+    public bool isTooEarly => root.stage.stageProgress.clearedStage < FirstStage;
 
     /// <summary>A relic keeps what was learnt about shooting.</summary>
     public bool keepsArchery => keepArcheryRelic is { isOwned: true };

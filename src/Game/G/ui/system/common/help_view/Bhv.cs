@@ -1,4 +1,5 @@
 using Assets.data.table;
+using Assets.game.user;
 using Assets.Lib.text;
 
 namespace Assets.G.ui.system.common.help_view;
@@ -44,8 +45,7 @@ public abstract class Bhv(Label titleText, Label descText) : SystemBhv
     {
         var row = GameTableRegistry.Inst.textRegistry.t180.findById(helpId);
         var text = new TextFormatter(row?.desc);
-        text.setFree("s", "100");
-        text.setFree("v", "100");
+        foreach (var place in (ReadOnlySpan<string>)["s", "v"]) text.setFree(place, ReincarnationSection.FirstStage.ToString());
         title(row?.name ?? "").desc(text.build());
         _ = helpId switch
         {

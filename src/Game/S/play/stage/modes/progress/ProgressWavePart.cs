@@ -1,3 +1,4 @@
+using Assets.game.user;
 using Assets.Lib.sound;
 using Assets.S.play.stage.actor.unit.monster;
 
@@ -9,7 +10,7 @@ public sealed class ProgressWavePart : SequentialWavePart
     const int kinds = 5;
 
     /// <summary>The first stage whose last monster is a true boss, which always carries souls here.</summary>
-    const long firstBossStage = 100;
+    const long firstBossStage = ReincarnationSection.FirstStage;
 
     public ProgressWavePart() => prepareEntranceJobs(2);
 

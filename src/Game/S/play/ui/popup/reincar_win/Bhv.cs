@@ -13,7 +13,7 @@ public sealed class Bhv : PlayWindow
     const int jumpSkill = 2001;
     const int askText = 20001, jumpTitle = 30001, jumpDesc = 30002, chooseText = 112;
     const int tooEarlyNotice = 50001, noSoulsNotice = 50002;
-    const string firstStage = "100";
+    static readonly string firstStage = ReincarnationSection.FirstStage.ToString();
 
     static readonly Rect action = new(404, 397, 276, 40);
 
