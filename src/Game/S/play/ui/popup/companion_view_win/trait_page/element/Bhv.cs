@@ -33,6 +33,7 @@ public sealed class Bhv : UiBhv
                     Lock = new() { Children = [Style.icon("lock", 28, 0, 26), LockDesc = Style.text("", 46, 0, 13, Ink.Soft).format()] },
                 ],
             });
+        SoulValue.paidIn(Cost.soul);
         row.Pivot = new(0.5f, 1);
         row.add(new HoverLight((Image)row, (Image)SelectedBg));
         TraitObj = trait;
