@@ -64,7 +64,9 @@ static class Layout
             Children = [camera = new() { Name = "StageCamera", Sees = stage, Components = [new Animator(rest, cameraShake)] }],
         };
         ui = PlayUi.layout();
-        var minimapCamera = minimap.Layout.build(out var map);
+        var map = new MinimapBhv().Node;
+        // A canvas of its own below the interface.
+        var minimapCamera = new Canvas { Name = "MinimapCamera", Order = -1, Active = false, Children = [map] };
         // The scene object wakes before the stage, which asks it for time and camera.
         return new("play")
         {

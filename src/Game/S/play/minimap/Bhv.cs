@@ -12,6 +12,7 @@ namespace Assets.S.play.minimap;
 public sealed class Bhv : Component, IFrame
 {
     const int mapWidth = 300;
+    const float height = 12;
 
     /// <summary>Fields up to this width are seen whole anyway.</summary>
     const float longestSeen = 800;
@@ -20,19 +21,29 @@ public sealed class Bhv : Component, IFrame
     element.actor.Bhv? hero;
     GameObjectPool? monsters, bosses, mercenaries;
 
+    internal Bhv() => new Node("Minimap")
+    {
+        Active = false,
+        Children =
+        [
+            Style.tag(new(242, 64, 316, 22)),
+            Con = new("Con") { LocalPosition = new(0, 165, 0), Children = [Bg = strip("map"), (CameraRange = range()).Node] },
+        ],
+    }.add(this);
+
     /// <summary>Holds the markers; their places count from its left end.</summary>
-    public required Node Con { get; init; }
+    public Node Con { get; }
 
-    public required Node Bg { get; init; }
+    public Node Bg { get; }
 
-    public required element.camera_range.Bhv CameraRange { get; init; }
+    public element.camera_range.Bhv CameraRange { get; }
 
     // Templates of the markers.
 
-    public required Func<Node> HeroPf { get; init; }
-    public required Func<Node> MercenPf { get; init; }
-    public required Func<Node> MonsterPf { get; init; }
-    public required Func<Node> BossPf { get; init; }
+    public Func<Node> HeroPf { get; } = static () => marker("map_hero");
+    public Func<Node> MercenPf { get; } = static () => marker("map_guard");
+    public Func<Node> MonsterPf { get; } = static () => marker("map_monster");
+    public Func<Node> BossPf { get; } = static () => marker("map_boss");
 
     /// <summary>Width of the strip.</summary>
     public int Size { get; private set; }
@@ -138,5 +149,22 @@ public sealed class Bhv : Component, IFrame
             _ => monsters!.take<element.actor.Bhv>(),
         };
         marker!.actorObj(actor).run();
+    }
+
+    /// <summary>A strip of one unit, which the map stretches.</summary>
+    static Image strip(string picture) => new() { Path = "kit/" + picture, Width = 1, Height = height };
+
+    static element.camera_range.Bhv range()
+    {
+        var view = strip("map_view");
+        return new Node("CameraRange") { Active = false, Children = [view] }.add(new element.camera_range.Bhv(view));
+    }
+
+    static Node marker(string picture)
+    {
+        var image = new Image { Path = "kit/" + picture, Width = 14, Height = 14 };
+        var root = new Node(picture) { Children = [image] };
+        root.add(new element.actor.Bhv(image));
+        return root;
     }
 }
