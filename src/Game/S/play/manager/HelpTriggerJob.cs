@@ -26,6 +26,8 @@ public sealed class FirstTutorialHelpJob() : HelpTriggerJob<FirstTutorialHelpJob
     protected override void onStart()
     {
         base.onStart();
-        if (tutorial == null) SingleJob<FirstTutorialHelpJob>.finish(forget: true);
+        var lives = UserDataHolder.current?.reincarnation;
+        // Who has been at the goal needs no word of it.
+        if (tutorial == null || lives is { isTooEarly: false } or { reincarnationCount: > 0 }) SingleJob<FirstTutorialHelpJob>.finish(forget: true);
     }
 }
