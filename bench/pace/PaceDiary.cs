@@ -55,6 +55,7 @@ sealed class PaceDiary
     public void sumUp()
     {
         var walls = bests.Zip(bests.Skip(1)).Select(pair => (Minutes: (pair.Second.Time - pair.First.Time) / 60, pair.First.Stage));
+        Console.WriteLine("Best stage after " + string.Join(", ", ((int[])[10, 30, 60, 120]).Select(minutes => $"{minutes}': {bests.LastOrDefault(best => best.Time <= minutes * 60).Stage}")));
         Console.WriteLine("Longest walls: " + string.Join(", ", walls.OrderByDescending(wall => wall.Minutes).Take(5).Select(wall => $"{wall.Minutes:N0}' of play at stage {wall.Stage}")));
         var hero = user.hero;
         Console.WriteLine($"Bow {hero.bow.getImproveLevel()}, grade {hero.bow.getEvolveLevel()}; arrows (legendary) {string.Join(", ", hero.arrows.arrows.Where(arrow => arrow.isOwned).Select(arrow => $"{arrow.assetName} {arrow.level} ({arrow.legendaryLevel})"))}");

@@ -57,6 +57,7 @@ sealed class PacePlayer
     {
         now += seconds;
         diary.play(seconds);
+        if (Play.UIBhv is { PopupNotice.Con.Unlock: { isShown: true } notice }) diary.note($"\"{notice.Title.Label.Text}\"");
         if (Play.UIBhv is { Popup.isWorking: true } ui) ui.Popup.reset(true);
         if (SystemUIMgr.Inst.helpConfirm.isShown) SystemUIMgr.Inst.helpConfirm.hide();
         if (director.current is not { } mode) return;
@@ -171,10 +172,11 @@ sealed class PacePlayer
         {
             var (tickets, floors) = (dungeon.entryComponent.getFreeTickets(), dungeon.levelComponent);
             if (tickets < 1 || !dungeon.canEnter || now - visits.GetValueOrDefault(dungeon.dungeonId, -visitsEvery) < visitsEvery) continue;
-            // The deepest floor whose monsters are no match for him.
+            // The deepest floor whose monsters are no match for him; a new dungeon he tries at once.
             var floor = floors.getHighestSelectable();
             while (floor >= floors.getFirstFloor() && floors.getFloorLevel(floor) > user.stage.stageProgress.clearedStage) floor--;
-            if (floor < floors.getFirstFloor()) continue;
+            if (floor < floors.getFirstFloor() && !visits.TryAdd(dungeon.dungeonId, -visitsEvery)) continue;
+            floor = Math.Max(floor, floors.getFirstFloor());
             floors.selectFloor(floor, true);
             int[] party = [.. user.companions.getCompanions().Where(static companion => companion.isHired).Take(dungeon.info.boundRow.companionSlots).Select(static companion => companion.getKindId())];
             if (director.startDungeon(dungeon.dungeonId, party, 1) != ResultCode.Success) continue;

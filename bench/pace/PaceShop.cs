@@ -11,6 +11,9 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
 {
     const double forgeSeconds = 3, shopSeconds = 3, forgesAMinute = 60, savesGems = 600;
 
+    /// <summary>What he hasn't tried yet tempts him by itself.</summary>
+    const double curiosity = 0.05;
+
     /// <summary>With an hourglass each doubles the bow again and again.</summary>
     const double companionGain = 1.4;
 
@@ -71,7 +74,7 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
             if (skill.isLocked || skill.isMaxLevel) continue;
             if (!skill.isLearned)
             {
-                yield return new(skill.prices.learnPrice, Worth.gain(user, () => skill.setLearnState(1), () => skill.clearLearnState()), () => noted($"archery {skill.info.boundRow.name}", skill.learn(null)));
+                yield return new(skill.prices.learnPrice, curiosity + Worth.gain(user, () => skill.setLearnState(1), () => skill.clearLearnState()), () => noted($"archery {skill.info.boundRow.name}", skill.learn(null)));
                 continue;
             }
             choose(skill.levelUpAmount, skill.prices, purse);
