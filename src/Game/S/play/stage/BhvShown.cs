@@ -115,7 +115,7 @@ public sealed partial class Bhv
     internal void createPools()
     {
         normalNumbers = new(pool<DamageText>(10, true, "text.damaged.normal", text.Layout.damaged), new(58, 18));
-        criticalNumbers = new(pool<DamageText>(10, true, "text.damaged.critical", text.Layout.critical), new(104, 30));
+        criticalNumbers = new(pool<DamageText>(10, true, "text.damaged.critical", text.Layout.critical), new(122, 30));
         lossTexts = pool<DamageText>(3, true, "text.damaged.normal.negative.attached", text.Layout.lost);
         healTexts = pool<HealText>(2, true, "text.damaged.heal", text.Layout.healed);
         defendTexts = pool<DefendText>(2, true, "text.defend", text.Layout.defend);
