@@ -23,7 +23,7 @@ public sealed class Bhv : UiBhv
     static readonly Vector2 from = new(80, -170), past = new(110, 60), counter = new(315, 218);
 
     readonly Image left, right;
-    readonly Node sign;
+    readonly Node depth, sign;
     readonly Image[] souls;
     readonly LongValue life;
     float time;
@@ -37,6 +37,8 @@ public sealed class Bhv : UiBhv
         {
             Children =
             [
+                // The old stage is gone before the halves meet.
+                depth = Style.fill(Color.hex("7A1F18"), new(0, 14, 800, 440)),
                 left = new() { Path = "title/curtain", Box = new(-44, 14, 460, 440) },
                 right = new() { Path = "title/curtain", Box = new(384, 14, 460, 440), FlipX = true },
                 .. souls,
@@ -74,6 +76,7 @@ public sealed class Bhv : UiBhv
     void draw()
     {
         var pulled = away * (1 - Ease.Out.at(part(0, closed))) + apart * Ease.InOut.at(part(opens, open)) + (away - apart) * Ease.In.at(part(open, end));
+        depth.Active = time < opens;
         left.Pose = Pose.Rest with { Shift = new(-pulled, 0) };
         right.Pose = Pose.Rest with { Shift = new(pulled, 0) };
         sign.Pose = Pose.Rest with { Shift = new(0, signWay * (1 - Ease.OutBack.at(part(0.05f, closed)) + Ease.In.at(part(signGoes, end)))) };
