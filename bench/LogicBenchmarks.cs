@@ -1,7 +1,7 @@
+using Assets.Lib.jobs;
 using Assets.Lib.observable;
 using Assets.Lib.statemch;
 using Assets.Lib.tool;
-using Assets.Lib.work;
 
 namespace Bench;
 

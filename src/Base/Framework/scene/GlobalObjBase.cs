@@ -1,5 +1,5 @@
+using Assets.Lib.jobs;
 using Assets.Lib.sound;
-using Assets.Lib.work;
 
 namespace Assets.Framework.scene;
 

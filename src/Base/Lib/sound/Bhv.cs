@@ -1,4 +1,4 @@
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 
 namespace Assets.Lib.sound;
 

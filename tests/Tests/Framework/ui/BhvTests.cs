@@ -1,5 +1,5 @@
 using Assets.Framework.ui;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 
 namespace Tests.Framework.ui;
 

@@ -1,6 +1,6 @@
 using Assets.data.bridge;
 using Assets.data.user;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 
 namespace Tests.data.user;
 

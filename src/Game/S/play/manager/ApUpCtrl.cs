@@ -1,6 +1,6 @@
 using Assets.game.hero;
 using Assets.game.user;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 
 namespace Assets.S.play.manager;
 

@@ -1,7 +1,7 @@
 using Assets.G.ui.system;
 using Assets.game.user;
 using Assets.game.user.attendance;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 
 namespace Assets.S.play.manager;
 

@@ -3,8 +3,8 @@ using Assets.game.core;
 using Assets.game.hero;
 using Assets.game.user;
 using Assets.game.user.buff;
+using Assets.Lib.jobs;
 using Assets.Lib.sound;
-using Assets.Lib.work;
 using Assets.S.play.ui.popup.bow_win.view.working_icon;
 
 namespace Assets.S.play.manager;

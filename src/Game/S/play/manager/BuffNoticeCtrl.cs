@@ -1,7 +1,7 @@
 using Assets.game.user;
 using Assets.game.user.buff;
+using Assets.Lib.jobs;
 using Assets.Lib.sound;
-using Assets.Lib.work;
 
 namespace Assets.S.play.manager;
 

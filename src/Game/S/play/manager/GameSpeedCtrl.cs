@@ -1,6 +1,6 @@
 using Assets.game.user;
 using Assets.game.user.buff;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 
 namespace Assets.S.play.manager;
 

@@ -1,5 +1,5 @@
 using Assets.game.user;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 
 namespace Assets.S.play.manager;
 

@@ -1,6 +1,6 @@
 using Assets.Framework.res;
 using Assets.game.core;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 using Assets.S.play.stage.actor.projectile.arrow;
 
 namespace Assets.S.play.manager;

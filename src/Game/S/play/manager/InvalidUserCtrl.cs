@@ -2,8 +2,8 @@ using Assets.G.ui.system;
 using Assets.G.ui.system.error_block;
 using Assets.game.core;
 using Assets.game.user;
+using Assets.Lib.jobs;
 using Assets.Lib.time;
-using Assets.Lib.work;
 using ErrorBlock = Assets.G.ui.system.error_block.Bhv;
 
 namespace Assets.S.play.manager;

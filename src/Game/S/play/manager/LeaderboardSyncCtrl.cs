@@ -3,8 +3,8 @@ using Assets.game.bridge;
 using Assets.game.core;
 using Assets.game.stage;
 using Assets.game.user;
+using Assets.Lib.jobs;
 using Assets.Lib.time;
-using Assets.Lib.work;
 using Assets.S.play.ctrl;
 
 namespace Assets.S.play.manager;

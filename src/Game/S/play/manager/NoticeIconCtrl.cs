@@ -1,6 +1,6 @@
 using Assets.game.hero;
 using Assets.game.user;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 using MainMenu = Assets.S.play.ui.bottom.main_menu.Bhv;
 
 namespace Assets.S.play.manager;

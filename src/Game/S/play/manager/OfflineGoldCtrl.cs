@@ -1,7 +1,7 @@
 using Assets.game.stage;
 using Assets.game.user;
 using Assets.G.ui.system;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 
 namespace Assets.S.play.manager;
 

@@ -1,8 +1,8 @@
 using Assets.G.ui.system;
 using Assets.game.user;
 using Assets.Lib.file;
+using Assets.Lib.jobs;
 using Assets.Lib.time;
-using Assets.Lib.work;
 
 namespace Assets.S.play.manager;
 

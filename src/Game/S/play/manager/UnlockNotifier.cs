@@ -1,8 +1,8 @@
 using Assets.game.stage;
 using Assets.game.tables;
 using Assets.game.user;
+using Assets.Lib.jobs;
 using Assets.Lib.sound;
-using Assets.Lib.work;
 
 namespace Assets.S.play.manager;
 

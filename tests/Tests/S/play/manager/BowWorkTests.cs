@@ -1,6 +1,6 @@
 using Assets.game.hero;
 using Assets.game.user.buff;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 using Assets.S.play.manager;
 using Tests.S.play.stage;
 

@@ -1,5 +1,5 @@
 using Assets.game.bridge;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 using Assets.S.play.manager;
 using Tests.S.play.stage;
 

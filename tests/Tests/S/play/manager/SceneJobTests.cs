@@ -1,8 +1,8 @@
 using Assets.G.ui.system;
 using Assets.game.core;
 using Assets.game.user.buff;
+using Assets.Lib.jobs;
 using Assets.Lib.time;
-using Assets.Lib.work;
 using Assets.S.play.manager;
 using Tests.S.play.stage;
 

@@ -2,7 +2,7 @@ using Assets.G.ui.system;
 using Assets.game.bridge;
 using Assets.game.core;
 using Assets.Lib.gui;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 using Assets.S.play.manager;
 using Assets.S.play.ui.popup;
 using Assets.S.play.ui.popup.window;

@@ -3,8 +3,8 @@ using Assets.data.table;
 using Assets.G.ui.tool.bhv;
 using Assets.game.bridge;
 using Assets.game.user;
+using Assets.Lib.jobs;
 using Assets.Lib.text;
-using Assets.Lib.work;
 using Row = Assets.G.ui.leaderboard.view.list.element.Bhv;
 
 namespace Assets.G.ui.leaderboard.view;

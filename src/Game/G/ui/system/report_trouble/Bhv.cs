@@ -1,8 +1,8 @@
 using Assets.data.table;
 using Assets.G.tool;
 using Assets.game.local;
+using Assets.Lib.jobs;
 using Assets.Lib.text;
-using Assets.Lib.work;
 
 namespace Assets.G.ui.system.report_trouble;
 

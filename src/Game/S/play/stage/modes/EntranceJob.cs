@@ -1,4 +1,4 @@
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.unit.monster;
 

@@ -1,5 +1,5 @@
 using Assets.game.user;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.actor.unit.monster;

@@ -2,7 +2,7 @@ using Assets.game.bridge;
 using Assets.game.core;
 using Assets.game.stage;
 using Assets.game.user;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 using Assets.S.play.ctrl;
 
 namespace Assets.S.play.stage.modes.dungeon;

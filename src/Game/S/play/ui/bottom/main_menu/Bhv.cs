@@ -4,7 +4,7 @@ using Assets.G.console;
 using Assets.G.ui.system;
 using Assets.game.bridge;
 using Assets.game.user;
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 using Assets.S.play.manager;
 
 namespace Assets.S.play.ui.bottom.main_menu;

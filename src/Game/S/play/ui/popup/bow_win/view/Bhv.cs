@@ -1,8 +1,8 @@
 using Assets.game.hero;
 using Assets.game.user;
 using Assets.G.gui;
+using Assets.Lib.jobs;
 using Assets.Lib.text;
-using Assets.Lib.work;
 using Assets.S.play.manager;
 using Assets.S.play.ui.common;
 

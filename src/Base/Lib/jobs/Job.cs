@@ -1,6 +1,6 @@
 using Assets.Lib.statemch;
 
-namespace Assets.Lib.work;
+namespace Assets.Lib.jobs;
 
 /// <summary>
 /// Work that takes time. It waits until it is started, runs until its duration is over or somebody finishes or

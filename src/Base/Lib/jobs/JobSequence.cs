@@ -1,4 +1,4 @@
-namespace Assets.Lib.work;
+namespace Assets.Lib.jobs;
 
 /// <summary>Runs items one after the other. Its members get no late ticks.</summary>
 public sealed class JobSequence : WorkItem

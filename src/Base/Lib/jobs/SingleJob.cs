@@ -1,4 +1,4 @@
-namespace Assets.Lib.work;
+namespace Assets.Lib.jobs;
 
 /// <summary>Keeps one shared job of a class, for jobs that must never run twice at once.</summary>
 public static class SingleJob<T> where T : WorkItem, new()

@@ -1,4 +1,4 @@
-namespace Assets.Lib.work;
+namespace Assets.Lib.jobs;
 
 /// <summary>
 /// Runs jobs by the time steps that its owner gives. Hooks of jobs may start, add and remove jobs: the list

@@ -1,4 +1,4 @@
-namespace Assets.Lib.work;
+namespace Assets.Lib.jobs;
 
 public enum JobState
 {

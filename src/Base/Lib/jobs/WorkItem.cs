@@ -1,4 +1,4 @@
-namespace Assets.Lib.work;
+namespace Assets.Lib.jobs;
 
 /// <summary>What a <see cref="Worker"/> runs: a job or a sequence of jobs.</summary>
 public abstract class WorkItem

@@ -1,6 +1,6 @@
-using Assets.Lib.work;
+using Assets.Lib.jobs;
 
-namespace Tests.Lib.work;
+namespace Tests.Lib.jobs;
 
 public class JobTests
 {

@@ -1,4 +1,4 @@
-namespace Assets.Lib.work;
+namespace Assets.Lib.jobs;
 
 /// <summary>Actions in place of overridden hooks, for jobs too small for a class of their own.</summary>
 sealed class JobActions
