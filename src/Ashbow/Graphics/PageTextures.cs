@@ -24,7 +24,7 @@ sealed class PageTextures : IDisposable
     readonly Texture nothing = new(1, 1, PixelFormat.UncompressedR8G8B8A8, new byte[4]);
     readonly HashSet<int> loading = [];
     readonly List<int> dropped = [];
-    double now;
+    double now, mostTime;
     bool isAwaited;
 
     public PageTextures(World world)
@@ -43,6 +43,13 @@ sealed class PageTextures : IDisposable
         return !isAwaited;
     }
 
+    /// <summary>The stage and what stands around it are prepared one by one, but share the frame's time.</summary>
+    public void beginFrame()
+    {
+        now = Raylib.GetTime();
+        mostTime = isAwaited ? secondsInDark : Raylib.GetFrameTime() * partOfFrame;
+    }
+
     /// <summary>
     /// Makes the drawn pages ready: at once when <paramref name="wait"/> is set, else some parts in each frame, so that
     /// none takes much longer.
@@ -51,7 +58,6 @@ sealed class PageTextures : IDisposable
     {
         if (loader != null) loader.PixelsPerUnit = pixelsPerUnit;
         var isMissing = false;
-        now = Raylib.GetTime();
         for (var b = 0; b < batches.Count; b++)
             foreach (var number in batches.pagesOf(b))
             {
@@ -74,10 +80,7 @@ sealed class PageTextures : IDisposable
                 foreach (var number in batches.pagesOf(b))
                     while (loading.Contains(number)) take(loader!.take());
         else
-        {
-            var end = now + (isAwaited ? secondsInDark : Raylib.GetFrameTime() * partOfFrame);
-            while (loading.Count > 0 && end - Raylib.GetTime() is > 0 and var rest && loader!.tryTake(out var part, isMissing || isAwaited ? rest : 0)) take(part);
-        }
+            while (loading.Count > 0 && now + mostTime - Raylib.GetTime() is > 0 and var rest && loader!.tryTake(out var part, isMissing || isAwaited ? rest : 0)) take(part);
         isAwaited = false;
         makeRoom();
     }

@@ -44,6 +44,7 @@ sealed class Renderer : IDisposable
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();      // mirrored figures show their back
         list.collect(world);
+        pages.beginFrame();
         draw(list, box, height, wait);
         if (box.X > 0)
         {
