@@ -1,7 +1,6 @@
 using Assets.Lib.statemch;
 using Assets.S.play.stage.actor.unit.enemy_barrier;
 using Assets.S.play.stage.actor.unit.monster;
-using Assets.S.play.stage.fx;
 
 namespace Assets.S.play.stage.actor;
 
@@ -72,7 +71,7 @@ public abstract partial class ActorObj : Entity
     /// <summary>Length of the fixed step in the actor's own time.</summary>
     public float fixedDeltaTime => PlayBhv.Current.fixedDeltaTime * timeScale.product;
 
-    public override float? shadowWidth => Bhv?.Size.X * ((Bhv?.Node as Trapdoor)?.ShadowScale ?? 1);
+    public override float? shadowWidth => Bhv?.Size.X;
 
     /// <summary>x, y and lane of the body's middle.</summary>
     public Vector3 CenterPos => Bhv == null ? position : position + Bhv.CenterOffset;

@@ -3,6 +3,7 @@ using Assets.Lib.observable;
 using Assets.Lib.sound;
 using Assets.S.play.stage.actor.unit.companion.kind;
 using Assets.S.play.stage.actor.unit.companion.skill;
+using Assets.S.play.stage.fx;
 
 namespace Assets.S.play.stage.actor.unit.companion;
 
@@ -31,6 +32,11 @@ public sealed partial class CompanionObj : UnitObj
     public override ActorKind Kind => ActorKind.companion;
 
     public override bool IsRecyclable => false;
+
+    public override float? shadowWidth => base.shadowWidth * floor?.ShadowScale;
+
+    /// <summary>Opens under him when he has fallen.</summary>
+    internal Trapdoor? floor => (Trapdoor?)Bhv?.Node;
 
     /// <summary>The hired companion whom this one shows.</summary>
     public Companion model { get; private set; } = null!;

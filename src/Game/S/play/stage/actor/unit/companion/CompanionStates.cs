@@ -1,5 +1,3 @@
-using Assets.S.play.stage.fx;
-
 namespace Assets.S.play.stage.actor.unit.companion;
 
 /// <summary>He rests out of sight and is whole again.</summary>
@@ -112,7 +110,7 @@ public sealed class CompanionFinishState : UnitFinishState
 
     void drop(float part)
     {
-        if (companion.Bhv is { } view) ((Trapdoor)view.Node).drop(view.Root, part, view.Size.Y);
+        if (companion.Bhv is { } view) companion.floor!.drop(view.Root, part, view.Size.Y);
     }
 
     /// <summary>He was called again on his way out.</summary>
