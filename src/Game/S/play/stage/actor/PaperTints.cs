@@ -1,3 +1,5 @@
+using Assets.S.play.stage.actor.projectile.arrow.bhv;
+
 namespace Assets.S.play.stage.actor;
 
 /// <summary>Effects and spells have pure colours, which would paint flat what is made of paper. This is how they look on it.</summary>
@@ -6,8 +8,8 @@ static class PaperTints
     /// <summary>By the priority of their colours, what effects multiply the picture with and what they add to it.</summary>
     static readonly (int Priority, Color Multiplied, Color Added)[] bodies =
     [
-        (500, new(0.72f, 0.82f, 1), new(0, 0.04f, 0.14f, 0)),       // cold
-        (499, new(0.8f, 1, 0.55f), new(0.04f, 0.1f, 0, 0)),         // poisoned
+        (ChillEffect.Priority, new(0.72f, 0.82f, 1), new(0, 0.04f, 0.14f, 0)),
+        (PoisonEffect.Priority, new(0.8f, 1, 0.55f), new(0.04f, 0.1f, 0, 0)),
     ];
 
     static readonly (Color Pure, Color Paper)[] effects =

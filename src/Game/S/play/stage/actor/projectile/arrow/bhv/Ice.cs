@@ -31,7 +31,8 @@ public sealed class Ice : ArrowBhv
 /// <summary>The monster is cold and looks so.</summary>
 public abstract class ChillEffect : StatusEffect
 {
-    const int priority = 500;
+    /// <summary>Of the colours that it gives the monster.</summary>
+    internal const int Priority = 500;
 
     static readonly Color chillColor = new(0.5f, 0.5f, 0.5f), chillAddColor = new(0, 0, 0.75f, 0);
 
@@ -42,16 +43,16 @@ public abstract class ChillEffect : StatusEffect
     protected override void onStart()
     {
         base.onStart();
-        addColorHandle = monster.Bhv!.LayeredAddColor.add(priority, chillAddColor);
-        colorHandle = monster.Bhv.LayeredColor.add(priority, chillColor);
+        addColorHandle = monster.Bhv!.LayeredAddColor.add(Priority, chillAddColor);
+        colorHandle = monster.Bhv.LayeredColor.add(Priority, chillColor);
     }
 
     protected override void onEnd()
     {
         base.onEnd();
         if (monster.Bhv is not { } view) return;
-        view.LayeredAddColor.remove(priority, addColorHandle);
-        view.LayeredColor.remove(priority, colorHandle);
+        view.LayeredAddColor.remove(Priority, addColorHandle);
+        view.LayeredColor.remove(Priority, colorHandle);
     }
 }
 

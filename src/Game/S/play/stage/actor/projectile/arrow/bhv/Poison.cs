@@ -25,7 +25,8 @@ public sealed class Poison : ArrowBhv
 /// <summary>Hurts with each stack and lets the monster heal less. All stacks end together.</summary>
 public sealed class PoisonEffect : TickingArrowEffect
 {
-    const int priority = 499;
+    /// <summary>Of the colours that it gives the monster.</summary>
+    internal const int Priority = 499;
 
     static readonly Color poisonColor = new(0.5f, 0.5f, 0.5f), poisonAddColor = new(0.2f, 0.3f, 0, 0);
 
@@ -46,8 +47,8 @@ public sealed class PoisonEffect : TickingArrowEffect
 
     protected override void begin()
     {
-        addColorHandle = monster.Bhv!.LayeredAddColor.add(priority, poisonAddColor);
-        colorHandle = monster.Bhv.LayeredColor.add(priority, poisonColor);
+        addColorHandle = monster.Bhv!.LayeredAddColor.add(Priority, poisonAddColor);
+        colorHandle = monster.Bhv.LayeredColor.add(Priority, poisonColor);
         healCutHandle = monster.healTakenMods.add(healCut);
     }
 
@@ -56,7 +57,7 @@ public sealed class PoisonEffect : TickingArrowEffect
         base.onEnd();
         monster.healTakenMods.remove(ref healCutHandle);
         if (monster.Bhv is not { } view) return;
-        view.LayeredAddColor.remove(priority, addColorHandle);
-        view.LayeredColor.remove(priority, colorHandle);
+        view.LayeredAddColor.remove(Priority, addColorHandle);
+        view.LayeredColor.remove(Priority, colorHandle);
     }
 }
