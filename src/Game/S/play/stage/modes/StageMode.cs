@@ -160,17 +160,21 @@ public abstract class StageMode(int id, Director director) : RunCycle<Director>(
     }
 }
 
+/// <summary>A mode with one part.</summary>
+public abstract class SinglePartMode<T> : StageMode where T : ModePart, new()
+{
+    protected SinglePartMode(int id, Director director) : base(id, director) => mainPart = addPart<T>();
+
+    public T mainPart { get; }
+}
+
 /// <summary>A mode on the road: one part brings monster after monster of a place, and the panels show the last.</summary>
-public abstract class SingleWaveMode<T> : StageMode where T : ModePart, new()
+public abstract class SingleWaveMode<T>(int id, Director director) : SinglePartMode<T>(id, director) where T : ModePart, new()
 {
     /// <summary>The groups of normal stages, in the order in which they are first seen.</summary>
     protected static ReadOnlySpan<int> Places => [1, 5, 2, 3, 4];
 
     MonsterGroupRowHandle? stageDef;
-
-    protected SingleWaveMode(int id, Director director) : base(id, director) => mainPart = addPart<T>();
-
-    public T mainPart { get; }
 
     /// <summary>Names the background.</summary>
     public string placeName => stageDef!.boundRow.name;
@@ -198,12 +202,4 @@ public abstract class SingleWaveMode<T> : StageMode where T : ModePart, new()
         mainPart.spawnTable.clear();
         stageDef = null;
     }
-}
-
-/// <summary>A mode with one part.</summary>
-public abstract class SinglePartMode<T> : StageMode where T : ModePart, new()
-{
-    protected SinglePartMode(int id, Director director) : base(id, director) => mainPart = addPart<T>();
-
-    public T mainPart { get; }
 }
