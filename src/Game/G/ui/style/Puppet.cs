@@ -91,6 +91,6 @@ public abstract class Puppet : LivingWidget
     protected override void vanish()
     {
         figure = null;
-        foreach (var child in Children.ToArray()) child.destroy();
+        foreach (var child in Children) child.destroy();
     }
 }

@@ -23,14 +23,9 @@ public sealed class RegenModule : SpellModule
     const string picture = "monster_spell/regen";
 
     readonly Ticker timer = new();
-    readonly Color color;
     SpellAura aura = new(picture);
 
-    public RegenModule(MonsterSpell owner, Color color) : base(owner)
-    {
-        this.color = color;
-        timer.ticked += () => monster.healPermille(1, continuous: true);
-    }
+    public RegenModule(MonsterSpell owner) : base(owner) => timer.ticked += () => monster.healPermille(1, continuous: true);
 
     public static void registerPreloadAssets() => SpellAura.preload(picture);
 
@@ -38,7 +33,7 @@ public sealed class RegenModule : SpellModule
     {
         timer.interval = liveOwner.castTotal * 0.001f;
         timer.reset();
-        aura.show(monster, new(0, 0, -1), monster.Bhv!.Size.X, color);
+        aura.show(monster, new(0, 0, -1), monster.Bhv!.Size.X, Color.White);
     }
 
     public override void onCastUpdate(float step)

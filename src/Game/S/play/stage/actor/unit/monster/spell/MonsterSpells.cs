@@ -70,7 +70,7 @@ public sealed class SlowEnergyBallSpell(MonsterSpellList owner, int id) : Energy
 
 public sealed class EnergyBallRegenSpell : EnergyBallSpell
 {
-    public EnergyBallRegenSpell(MonsterSpellList owner, int id) : base(owner, id) => addModule(new RegenModule(this, Color.White));
+    public EnergyBallRegenSpell(MonsterSpellList owner, int id) : base(owner, id) => addModule(new RegenModule(this));
 }
 
 public class EnergyBallShieldSpell : EnergyBallSpell
@@ -80,7 +80,7 @@ public class EnergyBallShieldSpell : EnergyBallSpell
 
 public sealed class EnergyBallShieldRegenSpell : EnergyBallShieldSpell
 {
-    public EnergyBallShieldRegenSpell(MonsterSpellList owner, int id) : base(owner, id) => addModule(new RegenModule(this, Color.White));
+    public EnergyBallShieldRegenSpell(MonsterSpellList owner, int id) : base(owner, id) => addModule(new RegenModule(this));
 }
 
 /// <summary>A spell on the monster itself, which takes effect during or at the end of the cast.</summary>
@@ -104,7 +104,7 @@ public class RecoverySpell : SelfSpell
 
 public sealed class RecoveryRegenSpell : RecoverySpell
 {
-    public RecoveryRegenSpell(MonsterSpellList owner, int id) : base(owner, id) => addModule(new RegenModule(this, Color.White));
+    public RecoveryRegenSpell(MonsterSpellList owner, int id) : base(owner, id) => addModule(new RegenModule(this));
 }
 
 public class RecoveryShieldSpell : RecoverySpell
@@ -114,12 +114,12 @@ public class RecoveryShieldSpell : RecoverySpell
 
 public sealed class RecoveryShieldRegenSpell : RecoveryShieldSpell
 {
-    public RecoveryShieldRegenSpell(MonsterSpellList owner, int id) : base(owner, id) => addModule(new RegenModule(this, Color.White));
+    public RecoveryShieldRegenSpell(MonsterSpellList owner, int id) : base(owner, id) => addModule(new RegenModule(this));
 }
 
 public class RegenSpell : SelfSpell
 {
-    public RegenSpell(MonsterSpellList owner, int id) : base(owner, id) => addModule(new RegenModule(this, Color.White));
+    public RegenSpell(MonsterSpellList owner, int id) : base(owner, id) => addModule(new RegenModule(this));
 }
 
 public sealed class RegenShieldSpell : RegenSpell
