@@ -3,6 +3,7 @@ using Assets.G.tool;
 using Assets.game.local;
 using Assets.Lib.jobs;
 using Assets.Lib.text;
+using Assets.Lib.time;
 
 namespace Assets.G.ui.system.report_trouble;
 
@@ -152,6 +153,6 @@ public sealed class Bhv : SystemBhv
             wait = WaitingMessage.time("v");
             LocalDurationFormat.withUnits(wait.format);
         }
-        if (wait.set((ms + 999) / 1000 * 1000, DurationStyle.Hms)) WaitingMessage.updateUI();
+        if (wait.set(TimeUnits.roundUpToSecondMs(ms), DurationStyle.Hms)) WaitingMessage.updateUI();
     }
 }

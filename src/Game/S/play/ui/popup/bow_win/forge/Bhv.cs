@@ -20,9 +20,6 @@ public sealed class Bhv : UiBhv
     /// <summary>None when the tables don't have it.</summary>
     internal static Buff? buff => UserDataHolder.user.buffs.findBuff(Buff.Forge);
 
-    /// <summary>Durations of the fire count the second that is running.</summary>
-    internal static long wholeSeconds(long ms) => (ms + 999) / 1000 * 1000;
-
     public override void updateUI()
     {
         var isLegendary = buff is { isRunning: true };

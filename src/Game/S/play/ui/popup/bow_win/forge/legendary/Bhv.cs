@@ -1,6 +1,7 @@
 using Assets.game.local;
 using Assets.game.user.buff;
 using Assets.Lib.text;
+using Assets.Lib.time;
 
 namespace Assets.S.play.ui.popup.bow_win.forge.legendary;
 
@@ -39,7 +40,7 @@ public sealed class Bhv : UiBhv
         fire ??= forge.Bhv.buff;
         if (fire is not { isRunning: true }) return;
         RunningTimeGauge.Fill = fire.getRunningRatio();
-        runningTime.set(forge.Bhv.wholeSeconds(fire.getRemainingRunningMs()), DurationStyle.Hms);
+        runningTime.set(TimeUnits.roundUpToSecondMs(fire.getRemainingRunningMs()), DurationStyle.Hms);
         interval.set(view.Bhv.bow.forge.forgeIntervalMs);
         CooltimeValue.updateUI();
     }

@@ -1,6 +1,7 @@
 using ForgeBuff = Assets.game.user.buff.Buff;
 using Assets.game.local;
 using Assets.Lib.text;
+using Assets.Lib.time;
 
 namespace Assets.S.play.ui.popup.bow_win.forge.normal;
 
@@ -64,7 +65,7 @@ public sealed class Bhv : UiBhv
     void updateWaiting(ForgeBuff fire)
     {
         BuffWaitingBar.Fill = fire.isWaiting ? fire.getWaitingRatio() : fire.getPurchaseRatio();
-        waitingTime.set(forge.Bhv.wholeSeconds(fire.isWaiting ? fire.getRemainingWaitingMs() : fire.getRemainingPurchaseMs()), DurationStyle.Hms);
+        waitingTime.set(TimeUnits.roundUpToSecondMs(fire.isWaiting ? fire.getRemainingWaitingMs() : fire.getRemainingPurchaseMs()), DurationStyle.Hms);
     }
 
     void onBuffClicked() => Node.findAbove<PlayPopup>()?.popupBuffPurchaseWin().buffObj(ForgeBuff.Forge);
