@@ -17,6 +17,7 @@ abstract class ModeScreen<TMode>(PlayUi ui, TMode mode) : IModeScreen where TMod
     public virtual void end()
     {
         ui.hideTargetMonster();
+        ui.Top.AutoCamera.hide();
         ui.Center.HeroSpellQuickSlot.hide();
         ui.Center.NormalVictory.hide();
         ui.Center.NormalRewards.hide();

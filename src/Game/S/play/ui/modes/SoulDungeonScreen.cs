@@ -15,7 +15,6 @@ sealed class SoulDungeonScreen(PlayUi playUi, SoulDungeonMode hollow) : DungeonS
     public override void end()
     {
         base.end();
-        ui.Top.AutoCamera.hide();
         ui.Bottom.MonsterLevel.hide();
     }
 

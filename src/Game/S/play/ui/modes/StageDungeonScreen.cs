@@ -10,12 +10,6 @@ sealed class StageDungeonScreen(PlayUi playUi, StageDungeonMode tower) : Dungeon
         refreshAutoCamera(mode);
     }
 
-    public override void end()
-    {
-        base.end();
-        ui.Top.AutoCamera.hide();
-    }
-
     protected override void refreshFloor()
     {
         var (march, squads) = (mode.marchPart, mode.squadPart);

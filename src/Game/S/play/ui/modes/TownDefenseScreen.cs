@@ -20,6 +20,5 @@ sealed class TownDefenseScreen(PlayUi playUi, TownDefenseMode defense) : ModeScr
     {
         base.end();
         ui.Top.DefenseTownStage.hide();
-        ui.Top.AutoCamera.hide();
     }
 }
