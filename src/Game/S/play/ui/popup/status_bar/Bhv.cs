@@ -39,11 +39,8 @@ public sealed class Bhv : PlayWindow
     protected override void onCreate()
     {
         base.onCreate();
-        hideGains();
         Counters.offerShop(Gold, Gem, Soul);
     }
 
-    protected override void onReset() => hideGains();
-
-    void hideGains() => BowApUp.Node.Active = DpsUp.Node.Active = GainGold.Node.Active = GainGem.Node.Active = GainSoul.Node.Active = false;
+    protected override void onReset() => BowApUp.Node.Active = DpsUp.Node.Active = GainGold.Node.Active = GainGem.Node.Active = GainSoul.Node.Active = false;
 }

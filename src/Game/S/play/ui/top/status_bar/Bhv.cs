@@ -73,7 +73,6 @@ public sealed class Bhv : UiBhv
 
     protected override void onCreate()
     {
-        BowApUp.Node.Active = DpsUp.Node.Active = GainGold.Node.Active = GainGem.Node.Active = GainSoul.Node.Active = false;
         Bow.touches().Tapped += () => PlayBhv.UIBhv!.Popup.reset(true).popupStatusWin().pageStatus();
         Counters.offerShop(Gold, Gem, Soul);
         this.updateUIOnUpdate(true);
