@@ -26,9 +26,11 @@ public abstract class TimeBhv : UiBhv
 
     public FormatLabel Text { get; }
 
+    Bhv item => field ??= Node.findAbove<Bhv>()!;
+
     public override void updateUI()
     {
-        if (Node.findAbove<Bhv>()?.BuffObj is not { } buff) return;
+        if (item.BuffObj is not { } buff) return;
         var (ratio, ms) = left(buff);
         Bar.Fill = ratio;
         time.set(TimeUnits.roundUpToSecondMs(ms), DurationStyle.Hms);

@@ -102,8 +102,6 @@ public sealed class Bhv : UiBhv
         Node.touches().Tapped += () => traitPage.select(TraitObj);
     }
 
-    protected override void onFrame(float dt) => fitHeight();
-
     void fitHeight()
     {
         var height = Desc.Height - Desc.Y + lowerMargin;
