@@ -1,3 +1,5 @@
+using Assets.Lib.text;
+
 namespace Assets.G.ui.advert;
 
 /// <summary>Counts a few seconds down, while somebody crosses a tiny stage. Who closes it earlier has seen no advert.</summary>
@@ -29,6 +31,8 @@ public sealed class Bhv : SystemBhv
 
     public Label Seconds { get; }
 
+    LongValue seconds => field ??= Seconds.number();
+
     /// <summary>The callback hears once whether the time ran out.</summary>
     public static Node layout(Action<bool> ended) => new Bhv { ended = ended };
 
@@ -36,7 +40,7 @@ public sealed class Bhv : SystemBhv
     {
         Ring.Fill = left / duration;
         walker.Box = walker.Box with { X = 230 - 256 * left / duration };
-        Seconds.Text = MathF.Ceiling(left).ToString();
+        seconds.set((long)MathF.Ceiling(left));
     }
 
     protected override void onCreate()
