@@ -47,7 +47,7 @@ sealed class Wheel : LivingWidget
     public void build(IReadOnlyList<RouletteElement> elements)
     {
         foreach (var layer in disc.Children)
-            foreach (var old in layer.Children.ToArray()) old.destroy();
+            foreach (var old in layer.Children) old.destroy();
         sectors.Clear();
         float total = elements.Sum(element => element.perMille), end = 0;
         foreach (var element in elements)

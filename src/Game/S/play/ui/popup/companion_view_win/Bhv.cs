@@ -92,7 +92,7 @@ public sealed class Bhv : TabbedWindow
         if (companion != null)
         {
             ModelTitle.Text = companion.info.textRow?.name ?? "";
-            foreach (var old in model.Children.ToArray()) old.destroy();
+            foreach (var old in model.Children) old.destroy();
             model.addChild(CompanionHome.view(companion, home, 1.45f));
             about.Text = TextTableHook.Inst.lookup("ui.companion", whoTexts + companion.getKindId()) ?? "";
         }

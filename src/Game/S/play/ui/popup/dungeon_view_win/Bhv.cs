@@ -156,7 +156,7 @@ public sealed class Bhv : PlayWindow, ILateFrame
     /// <summary>The party on the left, those who wait on the right.</summary>
     void buildStage(DungeonSection? dungeon)
     {
-        foreach (var old in stage.Children.ToArray()) old.destroy();
+        foreach (var old in stage.Children) old.destroy();
         if (dungeon == null) return;
         const float floor = 176;
         var companions = UserDataHolder.user.companions.getCompanions().OrderByDescending(companion => companion.isHired).Take(dungeon.info.boundRow.companionSlots).ToArray();

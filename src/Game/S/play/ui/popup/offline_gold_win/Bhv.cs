@@ -56,7 +56,7 @@ public sealed class Bhv : PlayWindow
     protected override void onShown()
     {
         const float floor = 124, first = 238, step = 72;
-        foreach (var puppet in troupe.Children.ToArray()) puppet.destroy();
+        foreach (var puppet in troupe.Children) puppet.destroy();
         var x = first;
         foreach (var companion in UserDataHolder.user.companions.getCompanions().Where(static companion => companion.isHired).Take(2))
         {

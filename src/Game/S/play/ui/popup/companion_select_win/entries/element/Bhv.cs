@@ -49,7 +49,7 @@ public sealed class Bhv : UiBhv
     {
         if (companion == shown) return;
         shown = companion;
-        foreach (var old in home.Children.ToArray()) old.destroy();
+        foreach (var old in home.Children) old.destroy();
         if (companion != null) home.addChild(CompanionHome.view(companion, new(4, 4, side - 8, side - 8), 0.74f));
     }
 }
