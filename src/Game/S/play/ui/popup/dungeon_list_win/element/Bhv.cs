@@ -17,7 +17,7 @@ public sealed class Bhv : UiBhv
     readonly DungeonSection dungeon;
     readonly Widget night;
     readonly Puppet master;
-    readonly IntValue companionCount;
+    readonly LongValue companionCount;
     readonly DurationValue remainingTime;
     readonly BigIntShortValue gemPrice;
     float stateX;
@@ -65,9 +65,9 @@ public sealed class Bhv : UiBhv
         row.add(new HoverLight(card));
         row.add(new TouchSound { eID = UISoundID.Click_Standard_01 });
         row.add(this);
-        companionCount = new(new LabelCore(EntryCompanionCount));
+        companionCount = EntryCompanionCount.number();
         remainingTime = StateRemainTime.time();
-        gemPrice = new(new LabelCore(StateCostGemVaule));
+        gemPrice = StateCostGemVaule.amount();
         StageLockCaption.fill(LockDesc, dungeon.unlockCondition);
         updateRewardUI();
         updateEntryUI();
