@@ -138,7 +138,7 @@ public class SkillTests
         using var world = new TestWorld();
         var user = TestPlayer.create(HeroTables.add);
         var skill = user.hero.skills.find(2001)!;
-        for (var stage = 1; stage <= 510; stage++) user.stage.stageProgress.clearStage(stage);
+        user.clearStages(510);
         Assert.Equal(11, skill.maxLevel);
 
         user.wallet.addSouls(skill.costCalculator.totalCost);

@@ -43,7 +43,7 @@ public sealed class SkinTests : IDisposable
         Assert.Equal((1, true, false), (skins.selected!.getKey(), knight.isLocked, knight.select()));
         Assert.Equal((false, 20, 0), (badges.findBadge(103)!.isUnseen, skins.bonus.goldGain(knight), skins.bonus.goldPermille));
 
-        clear(1000);
+        user.clearStages(1000);
         Assert.True(knight.isOwned);
         Assert.Equal((1020, 1020), (user.hero.statsView.goldGainMultiplier.secondary, user.hero.statsView.soulGainMultiplier.secondary));
         Assert.Equal((true, true, false), (badges.findBadge(103)!.isUnseen, badges.markSeen(103), badges.markSeen(103)));
@@ -80,10 +80,5 @@ public sealed class SkinTests : IDisposable
         Assert.Equal((true, 900), (piper.isOwned, user.wallet.getGems()));
         Assert.Equal([502], heard);
         Assert.False(package.buy() || piper.buy(null));
-    }
-
-    void clear(int stages)
-    {
-        for (var stage = 1; stage <= stages; stage++) user.stage.stageProgress.clearStage(stage);
     }
 }

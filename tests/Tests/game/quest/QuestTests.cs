@@ -66,7 +66,7 @@ public class QuestTests : IDisposable
         user.quests.monsterKillQuest.addKills(-5);
         user.quests.bossKillQuest!.addKills(40);
         user.quests.bossKillQuest.addKills(40);                 // reached already
-        for (var stage = 1; stage <= 9; stage++) user.stage.stageProgress.clearStage(stage);
+        user.clearStages(9);
         user.wallet.addGold(500);
         user.wallet.addSouls(33);
         user.town.addPopulation(65);
@@ -109,7 +109,7 @@ public class QuestTests : IDisposable
         Assert.True(kills.claim(null));
         Assert.Equal((gems, 1, 1, "0 / 500"), (user.wallet.getGems(), kills.step, user.quests.claimCount, kills.progressText));
 
-        for (var stage = 1; stage <= 25; stage++) user.stage.stageProgress.clearStage(stage);
+        user.clearStages(25);
         quest(201).claim(null);
         quest(201).claim(null);
         Assert.Equal((0.5f, "25 / 30"), (quest(201).progressRatio, quest(201).progressText));

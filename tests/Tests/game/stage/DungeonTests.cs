@@ -14,7 +14,7 @@ public class DungeonTests
         var user = create();
         var dungeon = user.stage.dungeonList.dungeonById(BasementDungeonSection.Id)!;
         Assert.Equal(10011, dungeon.entryCheck);
-        reach(user, 5);
+        user.clearStages(5);
         Assert.True(dungeon.canEnter);
 
         var tickets = dungeon.entryComponent;
@@ -102,11 +102,6 @@ public class DungeonTests
         Assert.Equal([900001, 901001, 902001], list.dungeons.Select(dungeon => dungeon.dungeonId));
         Assert.Equal(["For the archer, companions", "For companions", ""], list.dungeons.Select(dungeon => dungeon.extraInfo));
         Assert.Equal("Souls\n\nFor companions\n", list.dungeons[1].description);
-    }
-
-    static void reach(GameUserData user, int best)
-    {
-        for (var stage = 1; stage <= best; stage++) user.stage.stageProgress.clearStage(stage);
     }
 
     static GameUserData create(string? extraRow = null) => TestPlayer.create(tables => tables

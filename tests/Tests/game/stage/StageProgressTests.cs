@@ -64,7 +64,7 @@ public class StageProgressTests
         back(user, server);
         Assert.Equal((9, 50001), (gold.pendingOfflineGold, gold.claimCheck(true)));
 
-        for (var stage = 1; stage <= 100; stage++) user.stage.stageProgress.clearStage(stage);
+        user.clearStages(100);
         UserDataHolder.Inst.pause();
         server.pass(TimeSpan.FromDays(30), answers: false);
         UserDataHolder.Inst.resume();

@@ -11,7 +11,7 @@ public class TownDefenseTests
         var user = TestPlayer.create();
         var defense = user.stage.townDefense;
         Assert.Equal((10011, true), (defense.checkEnter(), defense.autoCamera));
-        for (var stage = 1; stage <= 5; stage++) user.stage.stageProgress.clearStage(stage);
+        user.clearStages(5);
         Assert.Equal((1, 5), (defense.checkEnter(), defense.getMonsterLevel()));
         Assert.False(defense.tryWin(2));
         Assert.True(defense.tryWin(1));

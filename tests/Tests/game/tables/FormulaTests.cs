@@ -91,19 +91,13 @@ public class FormulaTests
         using var world = new TestWorld();
         var user = TestPlayer.create();
         Assert.Equal((0, 21600, 0, 2001), (user.rewardScaler.goldFor(0), user.rewardScaler.goldFor(1), user.rewardScaler.soulsFor(0), user.rewardScaler.soulsFor(1)));
-        clearUpTo(23);
+        user.clearStages(23);
         Assert.Equal(2003, user.rewardScaler.soulsFor(1));
-        clearUpTo(199);
+        user.clearStages(199);
         Assert.Equal(15212, user.rewardScaler.soulsFor(2));
-        clearUpTo(1000);
+        user.clearStages(1000);
         Assert.Equal(3_888_000_000, user.rewardScaler.goldFor(1));
         Assert.Equal(3_888_000_000 * (BigInt)int.MaxValue, user.rewardScaler.goldFor(int.MaxValue));
-
-        void clearUpTo(long stage)
-        {
-            var progress = user.stage.stageProgress;
-            while (progress.clearedStage < stage) progress.clearStage(progress.clearedStage + 1);
-        }
     }
 
     sealed class Skill : ILevelled

@@ -19,7 +19,7 @@ public class ReincarnationTests
     {
         using var world = new TestWorld();
         var user = create();
-        for (var stage = 1; stage <= stages; stage++) user.stage.stageProgress.clearStage(stage);
+        user.clearStages(stages);
         if (stages < 100) user.reincarnation.addPendingSouls(1);
         Assert.Equal((code, false), (user.reincarnation.reincarnateCheck, user.reincarnation.reincarnate(null)));
         Assert.Equal(stages, user.stage.stageProgress.clearedStage);
@@ -32,7 +32,7 @@ public class ReincarnationTests
     {
         using var world = new TestWorld();
         var user = create();
-        for (var stage = 1; stage <= 1200; stage++) user.stage.stageProgress.clearStage(stage);
+        user.clearStages(1200);
         user.hero.statsView.jumpStageLimit.addModifier(_ => 1000);
         user.reincarnation.setJumpStage(800);
         user.reincarnation.addPendingSouls(7);

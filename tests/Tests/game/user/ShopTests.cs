@@ -55,7 +55,7 @@ public class ShopTests : IDisposable
         Assert.Equal((gold, 11), (user.wallet.getGold(), user.wallet.getGems()));
         Assert.Equal(mixed, user.shop.deliveryNotices[0].productId);
 
-        for (var stage = 1; stage <= 5; stage++) user.stage.stageProgress.clearStage(stage);
+        user.clearStages(5);
         Assert.True(pack.goldTotal > gold * 4);
     }
 

@@ -15,7 +15,7 @@ static class PastLife
         user.wallet.addGold(much);
         user.wallet.addGems(isVeteran ? 100_000_000 : 20_000);
         user.wallet.addSouls(isVeteran ? much : 50_000);
-        for (var stage = 1; stage <= (isVeteran ? 900 : 60); stage++) user.stage.stageProgress.clearStage(stage);
+        user.clearStages(isVeteran ? 900 : 60);
         var times = isVeteran ? 12 : 1;
         for (var i = 0; i < times * 100; i++) user.hero.bow.tryImprove(null);
         for (var i = 0; i < times; i++)

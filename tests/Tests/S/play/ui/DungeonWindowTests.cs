@@ -23,11 +23,7 @@ public sealed class DungeonWindowTests : IDisposable
     static Director director => PlayedScene.Stage.Director;
 
     /// <summary>All dungeons but the last are open.</summary>
-    static void openTower()
-    {
-        var last = user.stage.dungeonList.dungeonById(StagedDungeonSection.Id)!.unlockCondition.required;
-        for (var stage = 1; stage <= last; stage++) user.stage.stageProgress.clearStage(stage);
-    }
+    static void openTower() => user.clearStages(user.stage.dungeonList.dungeonById(StagedDungeonSection.Id)!.unlockCondition.required);
 
     [Fact]
     public void The_way_in_asks_for_companions_floor_runs_and_gems()

@@ -25,11 +25,6 @@ public sealed class GiftWindowTests : IDisposable
 
     static string notice => PlayBhv.UIBhv!.PopupNotice.Con.Msg.Title.Label.Text;
 
-    static void clearStages(int last)
-    {
-        for (var stage = 1; stage <= last; stage++) user.stage.stageProgress.clearStage(stage);
-    }
-
     /// <summary>Questions ignore the first moment.</summary>
     void answerYes(Assets.G.ui.system.yes_or_no.Bhv dialog)
     {
@@ -46,7 +41,7 @@ public sealed class GiftWindowTests : IDisposable
         world.tap(window.Execute);
         Assert.Equal(said("ui.notice", 50001, ("v", 100)), notice);
 
-        clearStages(120);
+        user.clearStages(120);
         world.tap(window.Execute);
         Assert.Equal(said("ui.notice", 50002), notice);
         Assert.False(SystemUIMgr.Inst.yesOrNo.isShown);
@@ -63,7 +58,7 @@ public sealed class GiftWindowTests : IDisposable
     public void The_next_life_may_skip_stages()
     {
         var skill = user.hero.skills.find(2001)!;
-        clearStages(Math.Max(500, skill.unlockCondition.required));
+        user.clearStages(Math.Max(500, skill.unlockCondition.required));
         user.wallet.addSouls(BigInt.parse("1000000000000"));
         while (user.reincarnation.maxJumpStage < 2) Assert.True(skill.levelUp(null));
         var window = popup.popupReincarWin();
@@ -83,7 +78,7 @@ public sealed class GiftWindowTests : IDisposable
     [Fact]
     public void Buffs_are_started_free_or_for_gems_and_the_window_goes()
     {
-        clearStages(60);
+        user.clearStages(60);
         var window = popup.popupBuffPurchaseWin().buffObj(101);
         world.step(15);
         var first = window.Elements[0];
@@ -120,7 +115,7 @@ public sealed class GiftWindowTests : IDisposable
         var server = new TimeServer();
         world.step();
         server.pass(TimeSpan.Zero);
-        clearStages(10);
+        user.clearStages(10);
         user.startNew();
         world.step();
         server.pass(TimeSpan.Zero);

@@ -101,7 +101,7 @@ public sealed class PartyWinTests : IDisposable
     CompanionSelectWin ask(int hired)
     {
         var user = UserDataHolder.user;
-        for (var stage = 1; stage <= companions.Take(hired).Max(companion => companion.unlockCondition.required); stage++) user.stage.stageProgress.clearStage(stage);
+        user.clearStages(companions.Take(hired).Max(companion => companion.unlockCondition.required));
         user.wallet.addGems(10_000);
         foreach (var companion in companions.Take(hired)) Assert.True(companion.hire(null));
         var window = popup.popupCompanionSelectWin().onConfirm(ids => answer = ids);

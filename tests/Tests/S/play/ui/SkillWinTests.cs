@@ -33,7 +33,7 @@ public class SkillWinTests
         Assert.True(locked.Lock.Active && !locked.Learn.Node.Active);
         var opening = locked.ArcheryObj.unlockCondition.required;
         Assert.Equal(said("ui.skill", 15001, ("v", opening)), locked.LockDesc.Label.Text);
-        world.reachStage(opening);
+        world.User.clearStages(opening);
         world.Test.step();
         Assert.True(!locked.Lock.Active && locked.Learn.Node.Active);
     }
@@ -88,7 +88,7 @@ public class SkillWinTests
         var window = world.open<SkillWin>("skill_win").pageRelic();
         world.Test.step();
         var (row, question) = (window.RelicPage.Elements[0], SystemUIMgr.Inst.useGemConfirm);
-        world.reachStage(row.RelicObj.info.boundRow.unlockStage);
+        world.User.clearStages(row.RelicObj.info.boundRow.unlockStage);
         world.Test.step();
         world.tap(row.Buy);
         Assert.False(question.isShown);
@@ -120,7 +120,7 @@ public class SkillWinTests
     {
         using var world = new WindowWorld(language);
         var window = world.open<SkillWin>("skill_win");
-        world.reachStage(600);
+        world.User.clearStages(600);
         foreach (var skill in world.User.hero.skills.skills) skill.setLevel(Math.Min(60, skill.maxLevel - 1), true);
         foreach (var archery in world.User.hero.archery.skills)
         {

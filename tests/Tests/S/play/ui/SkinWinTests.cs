@@ -45,7 +45,7 @@ public class SkinWinTests
         Assert.True(card.InfoLocked.Active && page.LockButton.Node.Active);
 
         page.focusSkinObj(skins.findSkin(first));
-        world.reachStage(card.SkinObj.unlockCondition.required);
+        world.User.clearStages(card.SkinObj.unlockCondition.required);
         world.Test.step();
         Assert.True(card.InfoUnlocked.Active && badges.anyNew);
         world.Test.tap(card.Node);

@@ -96,7 +96,7 @@ public class SpellWinTests
         var buff = item.BuffObj!;
         Assert.Equal((true, false, said("ui.buff", 201, ("v", buff.requiredStage))), (item.Lock.Active, item.Active.Node.Active, item.LockDesc.Label.Text));
 
-        world.reachStage(buff.requiredStage);
+        world.User.clearStages(buff.requiredStage);
         world.User.wallet.addGems(10_000);
         world.Test.step();
         Assert.True(item.Active.Node.Active);

@@ -53,7 +53,7 @@ public class TownWinTests
         var opening = PlayedScene.User.stage.townDefense.getUnlockCondition().required;
         Assert.Equal(said("ui.town", 1322, ("v", opening)), page.LockDesc.Label.Text);
 
-        for (var stage = 1; stage <= opening; stage++) PlayedScene.User.stage.stageProgress.clearStage(stage);
+        PlayedScene.User.clearStages(opening);
         play.Test.step(20);
         play.Test.tap(page.BattleAutoProgressCB.Node);
         play.Test.tap(page.BattleExecute.Node);

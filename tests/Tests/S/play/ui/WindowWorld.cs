@@ -30,12 +30,6 @@ sealed class WindowWorld : IDisposable
         return window;
     }
 
-    public void reachStage(int stage)
-    {
-        var progress = User.stage.stageProgress;
-        for (var next = progress.clearedStage + 1; next <= stage; next++) progress.clearStage(next);
-    }
-
     public void tap(Component button)
     {
         Assert.True(button.Node.ActiveInHierarchy, "The button can't be seen.");

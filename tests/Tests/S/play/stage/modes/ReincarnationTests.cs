@@ -23,7 +23,7 @@ public class ReincarnationTests : IDisposable
             scene.stepUntil(() => director.isInBattleState);
             Assert.Equal((true, 1), (director.isProgressMode, PlayedScene.Progress.progressIndex));
             Assert.Equal(7 * life, PlayedScene.User.wallet.getSouls());
-            for (var stage = 1; stage <= 110; stage++) PlayedScene.User.stage.stageProgress.clearStage(stage);
+            PlayedScene.User.clearStages(110);
         }
     }
 

@@ -15,7 +15,7 @@ static class StrongHero
     public static void begin(this PlayedScene scene, int clearedStages)
     {
         var user = PlayedScene.User;
-        for (var stage = 1; stage <= clearedStages; stage++) user.stage.stageProgress.clearStage(stage);
+        user.clearStages(clearedStages);
         user.hero.statsView.attackSpeed.addModifier(speed => speed * 20);
         user.hero.bow.view.attackPower.addModifier(_ => 1_000_000_000_000_000_000);
         user.hero.bow.refreshView();

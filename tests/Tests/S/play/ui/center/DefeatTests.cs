@@ -14,7 +14,7 @@ public class DefeatTests
         Assert.Equal(said("ui.play", 11002), cure());
         user.wallet.addGold(1000);
         Assert.Equal(said("ui.play", 11023), cure());
-        for (var stage = 1; stage < 6; stage++) user.stage.stageProgress.clearStage(stage);
+        user.clearStages(5);
         Assert.Equal(said("ui.play", 11021), cure());
 
         string cure() => show().Cure.Label.Text;
@@ -25,7 +25,7 @@ public class DefeatTests
     {
         using var play = new PlayedScene();
         var (user, director) = (UserDataHolder.user, PlayBhv.Director!);
-        for (var stage = 1; stage < 300; stage++) user.stage.stageProgress.clearStage(stage);
+        user.clearStages(299);
         play.stepUntil(() => director.isInBattleState);
         director.startTownDefenseMode();
         play.stepUntil(() => director is { isTownDefenseMode: true, isInBattleState: true });

@@ -12,8 +12,7 @@ public class QuickSlotTests : IDisposable
 
     public QuickSlotTests()
     {
-        PlayedScene.User.stage.stageProgress.clearStage(1);
-        while (PlayedScene.User.stage.stageProgress.clearedStage < 500) PlayedScene.User.stage.stageProgress.clearStage(PlayedScene.User.stage.stageProgress.clearedStage + 1);
+        PlayedScene.User.clearStages(500);
         scene.stepUntil(() => PlayedScene.Progress.isInBattleState);
         scene.Test.step();
     }

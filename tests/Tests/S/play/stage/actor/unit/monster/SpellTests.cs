@@ -78,7 +78,7 @@ public class SpellTests : IDisposable
     {
         var user = stage.Hero.user;
         var wave = stage.Hero.spells.findById(2)!;
-        for (var cleared = 1; cleared <= user.hero.spells.find(2)!.unlock.required; cleared++) user.stage.stageProgress.clearStage(cleared);
+        user.clearStages(user.hero.spells.find(2)!.unlock.required);
         var monster = stage.normal(level: 600);
         monster.spells.castSpell(MonsterSpells.EnergyBall);
         stage.seconds(5.05f);
