@@ -80,6 +80,9 @@ public abstract partial class ArrowSection : GameSection
     /// <summary>Names its pictures and its projectile.</summary>
     public string assetName => info.boundRow.name;
 
+    /// <summary>The arrow as it flies.</summary>
+    public Sprite? picture => World.Current.Resources.sprite("props/arrow_" + assetName);
+
     public long level => record.level.value;
 
     public long legendaryLevel => record.legendaryLevel.value;

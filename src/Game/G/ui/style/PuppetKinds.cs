@@ -40,7 +40,7 @@ sealed class UnitPuppet<T>(string name, int side, float x, float y, string motio
 /// <summary>The hero in the skin and with the bow that the player has chosen.</summary>
 sealed class HeroPuppet(float x, float y, string motion) : SheetPuppet(x, y, motion)
 {
-    const string plainSkin = "hero", plainBow = "bows/01_twig", plainArrow = "steel";
+    const string plainSkin = "hero", plainBow = "bows/01_twig", plainArrow = "props/arrow_steel";
     const float width = 80;
 
     HeroSkinSprDefine? skin;
@@ -54,8 +54,8 @@ sealed class HeroPuppet(float x, float y, string motion) : SheetPuppet(x, y, mot
         if ((skin = NamedResCache<HeroSkinSprDefine>.get(hero?.skins.selected?.row.row?.name ?? plainSkin)) == null) return null;
         bow = new(SortingLayer.StageUnit);
         bow.change(hero?.bow.currentGrade.sprite ?? World.Current.Resources.sprite(plainBow));
-        var first = hero?.arrows.arrows.Where(a => a.isOwned).MinBy(a => a.firingOrder)?.assetName;
-        arrow = World.Current.Resources.sprite("props/arrow_" + (first ?? plainArrow));
+        var first = hero?.arrows.arrows.Where(a => a.isOwned).MinBy(a => a.firingOrder);
+        arrow = first?.picture ?? World.Current.Resources.sprite(plainArrow);
         // The hand closes round the grip.
         var figure = new Node { LocalScale = skin.bodyScale, Children = [bow, this.picture()] };
         Frames!.SprAni.frameChanged += hold;

@@ -33,7 +33,7 @@ public sealed class ArrowShooter : OwnedObj<HeroBow>
     public bool isNext => arrow.hasOwnedState && volleyCooldown <= 1;
 
     /// <summary>The arrow in the archer's hand.</summary>
-    public Sprite? picture => field ??= World.Current.Resources.sprite("props/arrow_" + look.Name);
+    public Sprite? picture => field ??= arrow.picture;
 
     /// <summary>One arrow from the bow's string; none when the kind or the hero can't.</summary>
     public ArrowLogic? fire()

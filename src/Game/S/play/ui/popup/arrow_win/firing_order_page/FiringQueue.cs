@@ -49,5 +49,5 @@ sealed class FiringQueue : Act
         next = (next + 1) % order.Count;
     }
 
-    Sprite? picture(int place) => World.Current.Resources.sprite("props/arrow_" + order[place % order.Count].assetName);
+    Sprite? picture(int place) => order[place % order.Count].picture;
 }

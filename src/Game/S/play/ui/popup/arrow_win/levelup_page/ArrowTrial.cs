@@ -1,3 +1,4 @@
+using Assets.game.arrow;
 using Assets.game.core;
 using Assets.S.play.stage.actor.projectile.arrow;
 using Assets.S.play.ui.common.act;
@@ -16,15 +17,14 @@ sealed class ArrowTrial : Act
     readonly Node straw;
     readonly ActEffect burst = new() { Active = false };
 
-    /// <param name="name">As in "props/arrow_NAME".</param>
-    public ArrowTrial(string name)
+    public ArrowTrial(ArrowSection kind)
     {
-        this.name = name;
+        name = kind.assetName;
         var resources = World.Current.Resources;
         addChild(new StageSprite { Sprite = resources.sprite("props/shadow"), X = strawAt, LocalScale = new(1.4f) });
         addChild(straw = new() { X = strawAt, Children = [new StageSprite { Sprite = resources.sprite("props/straw_target") }] });
         addChild(archer = Puppet.hero(archerAt, 0));
-        addChild(arrow = new() { Sprite = resources.sprite("props/arrow_" + name), Active = false });
+        addChild(arrow = new() { Sprite = kind.picture, Active = false });
         addChild(burst);
     }
 

@@ -61,7 +61,7 @@ public sealed class Bhv : UiBhv
     {
         if (ArrowWin.SelectedArrowObj is not { } arrow) return;
         var (isMax, isLocked, isOwned) = (arrow.isMaxLevel, arrow.isLocked, arrow.isOwned);
-        if (desc.write(!isOwned || isMax || isLocked ? arrow.description : arrow.nextLevelDescription, arrow)) desc.play(new ArrowTrial(arrow.assetName));
+        if (desc.write(!isOwned || isMax || isLocked ? arrow.description : arrow.nextLevelDescription, arrow)) desc.play(new ArrowTrial(arrow));
         MaxLevel.Active = isMax;
         Locked.Active = !isMax && isLocked;
         LevelUp.Active = !isMax && !isLocked && isOwned;
