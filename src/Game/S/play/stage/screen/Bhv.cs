@@ -80,6 +80,8 @@ public sealed class Bhv : Component, IAwake, IFrame
         // The stage opens with all that stands on it.
         if (state == ScreenState.fade_in && timer == 0 && !World.Current.Resources.PicturesAreReady()) return;
         timer += PlayBhv.Current.deltaTime;
+        // Before the state may change: the curtain reaches the end of its way.
+        moveCurtain();
         switch (state)
         {
             case ScreenState.fade_in:
@@ -98,7 +100,6 @@ public sealed class Bhv : Component, IAwake, IFrame
                 Transparent = (flashTime - timer) / flashTime * flashColor.A;
                 break;
         }
-        moveCurtain();
     }
 
     /// <summary>It closes and opens with the fades that hide the whole stage; those that only dim it do without.</summary>
