@@ -15,9 +15,6 @@ public abstract class ElementBhv : UiBhv
     /// <summary>Widths of rows.</summary>
     protected const float wide = 722, besideGroups = 670;
 
-    /// <summary>From here on a highest level counts as none.</summary>
-    const long endless = 1_000_000;
-
     static readonly Clip idle = new("idle", 1);
 
     static readonly Clip levelUp = new Clip("levelUp", 0.35f)
@@ -26,7 +23,7 @@ public abstract class ElementBhv : UiBhv
         .at("Flash").color(Color.hex("FFE9A8FF"), Color.hex("FFE9A800"));
 
     readonly LevelStepSelector? step;
-    readonly LongValue level, maxLevel, simpleLevel;
+    readonly LevelCaption levelCaption;
 
     /// <param name="step">None for what rises by single levels.</param>
     protected ElementBhv(float width, string? title, SpriteAssetHandle? icon, UnlockCondition unlock, LevelStepSelector? step)
@@ -57,9 +54,7 @@ public abstract class ElementBhv : UiBhv
         (model.Name, flash.Name) = ("Model", "Flash");
         (Level, SimpleLevel, LockDesc) = (level.format(), simpleLevel.format(), lockDesc.format());
         this.step = step;
-        this.level = Level.number("c", "N0");
-        maxLevel = Level.number("m", "N0");
-        this.simpleLevel = SimpleLevel.number("c", "N0");
+        levelCaption = new(Level, SimpleLevel);
         MultiplyText = Multiply.Node.find<Label>(includeInactive: true)!;
         ModelIcon = picture.add(new UI2DSpriteBhv { Asset = icon });
         ModelAni = Node.add(new Animator(idle, levelUp));
@@ -117,21 +112,7 @@ public abstract class ElementBhv : UiBhv
         if (Multiply.Node.Active) MultiplyText.Text = step!.stepLabel ?? "";
     }
 
-    protected void showLevel(bool shown, long now, long most)
-    {
-        var isEndless = most >= endless;
-        Level.Node.Active = shown && !isEndless;
-        SimpleLevel.Node.Active = shown && isEndless;
-        if (isEndless)
-        {
-            simpleLevel.set(now);
-            SimpleLevel.updateUI();
-            return;
-        }
-        level.set(now);
-        maxLevel.set(most);
-        Level.updateUI();
-    }
+    protected void showLevel(bool shown, long now, long most) => levelCaption.show(shown, now, most);
 
     protected void onResult(QueryResult result)
     {

@@ -7,9 +7,6 @@ namespace Assets.S.play.ui.popup.companion_view_win.trait_page.element;
 /// <summary>A trait that the player can choose, as high as its description.</summary>
 public sealed class Bhv : UiBhv
 {
-    /// <summary>From here on a highest level means nothing to the player.</summary>
-    const long endless = 1_000_000;
-
     /// <summary>Below the description, for the price.</summary>
     const int lowerMargin = 50;
 
@@ -64,28 +61,13 @@ public sealed class Bhv : UiBhv
 
     trait_page.Bhv traitPage => field ??= Node.findAbove<trait_page.Bhv>()!;
 
-    LongValue level => field ??= Level.number("c", "N0");
-    LongValue mostLevel => field ??= Level.number("m", "N0");
-    LongValue simpleLevel => field ??= SimpleLevel.number("c", "N0");
+    LevelCaption levelCaption => field ??= new(Level, SimpleLevel);
     BigIntShortValue souls => field ??= SoulValue.amount();
 
     public override void updateUI()
     {
         SelectedBg.Active = isSelected;
-        var isEndless = TraitObj.getMaxLevel() >= endless;
-        SimpleLevel.Node.Active = isEndless;
-        Level.Node.Active = !isEndless;
-        if (isEndless)
-        {
-            simpleLevel.set(TraitObj.getLevel());
-            SimpleLevel.updateUI();
-        }
-        else
-        {
-            level.set(TraitObj.getLevel());
-            mostLevel.set(TraitObj.getMaxLevel());
-            Level.updateUI();
-        }
+        levelCaption.show(true, TraitObj.getLevel(), TraitObj.getMaxLevel());
 
         var (isLocked, isMax) = (TraitObj.isLocked, TraitObj.isMaxLevel);
         Desc.Text = isMax && !isLocked ? TraitObj.getDescription() : TraitObj.getPreviewDescription();
