@@ -73,15 +73,7 @@ public sealed class ParticleTests : IDisposable
         var view = new ParticleView(new() { Rate = 2000, Bursts = [(0, 5)], Loop = true, Life = 0.1f, Most = 300, Speed = 100, Tumble = 2, IsFree = true }) { PlaysByItself = true };
         var turn = new Clip("turn", 0.3f) { Loop = true }.angle(0, 360).y(0, 20).color(Color.White, Color.Black);
         show(new Node { Components = [new Animator(turn)], Children = [view, new TrailView(), new SkeletonView(SkeletonTests.Archer) { Loop = true, AnimationName = "fire" }] });
-        // The runtime itself allocates now and then while it optimises; a leak of ours shows in every round.
-        Assert.Contains(0, Enumerable.Range(0, 10).Select(_ => allocatedIn(50)));
-
-        long allocatedIn(int moments)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < moments; i++) moment();
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        Assert.Equal(0, Memory.takenBy(50, moment));
 
         void moment()
         {

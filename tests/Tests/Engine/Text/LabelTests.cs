@@ -94,9 +94,7 @@ public sealed class LabelTests : IDisposable
         world.load(new Canvas { Children = [new Label { Text = "abc [ffff00]abc[-] abc", Width = 30, Outline = new(Color.Black) }, new Label { Text = "abc" }] });
         var list = new DrawList();
         list.collect(world.World);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++) list.collect(world.World);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Memory.takenBy(10, () => list.collect(world.World)));
     }
 
     TextLayout arrange(string text, float width, float height)

@@ -54,9 +54,7 @@ public class LayoutTests
         var list = new DrawList();
         world.World.Input.Pointer = new(-200, -76);
         frames(30);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        frames(10);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Memory.takenBy(10, () => frames(1)));
 
         void frames(int count)
         {

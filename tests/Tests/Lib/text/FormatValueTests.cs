@@ -36,9 +36,7 @@ public class FormatValueTests
         var amount = new BigIntFullShortValue(new Label());
         var wait = new DurationValue(new Label());
         refresh();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) refresh();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Memory.takenBy(100, refresh));
 
         void refresh()
         {

@@ -48,15 +48,7 @@ public sealed class NoticeIconTests : IDisposable
         PlayedScene.User.wallet.addGold(1_000_000);
         PlayedScene.User.wallet.addSouls(1_000_000);
         var badges = SingleJob<NoticeIconCtrl>.instance!;
-        // The runtime takes some for itself now and then, but not in every round.
-        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => memoryOf(50)));
-
-        long memoryOf(int times)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < times; i++) badges.refreshNoticeIcons();
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        Assert.Equal(0, Memory.takenBy(50, badges.refreshNoticeIcons));
     }
 
     void refresh() => play.Test.step(15);

@@ -24,15 +24,7 @@ public class WindowMemoryTests
         using var world = new WindowWorld();
         world.open<Assets.Framework.ui.Bhv>(template);
         frames(60);
-        // The runtime itself takes some now and then, so the least of some rounds counts.
-        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => taken()));
-
-        long taken()
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            frames(10);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        Assert.Equal(0, Memory.takenBy(10, () => frames(1)));
 
         void frames(int count)
         {
