@@ -1,6 +1,5 @@
 using System.Diagnostics.Tracing;
 using System.Globalization;
-using Assets.Lib.file;
 
 namespace Bench;
 
@@ -14,15 +13,10 @@ static class LongFrames
 
     public static int run(string save, string minutes)
     {
-        var folder = Directory.CreateTempSubdirectory("ashbow-frames").FullName;
-        File.Copy(save, Path.Combine(folder, "ud.ccd"));
+        using var game = new SavedGame(save);
+        using var content = PackedContent.beside();
         using var allocations = new Allocations();
-        using var world = new World { DataFolder = folder };
-        world.Resources.Content = PackedContent.beside();
-        StorageFiles.folder = folder;
-        _ = (Settings.Inst, Assets.S.play.Bhv.Inst);      // the scenes are found once their assembly is there
-        world.Scenes.load("load_user");
-        world.frame(0);
+        using var world = game.start(content);
         var lengths = new List<double>();
         for (var end = 60 * double.Parse(minutes, CultureInfo.InvariantCulture); world.Time.Total < end;)
         {
@@ -37,7 +31,6 @@ static class LongFrames
         }
         lengths.Sort();
         Console.WriteLine($"{lengths.Count} frames: half below {lengths[lengths.Count / 2]:N3} ms, {lengths.Count(time => time >= mostMilliseconds)} from {mostMilliseconds} ms on, the longest {lengths[^1]:N1} ms");
-        Directory.Delete(folder, recursive: true);
         return 0;
     }
 

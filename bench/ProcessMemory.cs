@@ -12,9 +12,8 @@ static class ProcessMemory
 {
     public static int run(string program, string save, string minutes, string speed)
     {
-        var folder = Directory.CreateTempSubdirectory("ashbow-memory").FullName;
-        File.Copy(save, Path.Combine(folder, "ud.ccd"));
-        string[] options = ["--scene", "load_user", "--size", "1280x768", "--speed", speed, "--data", folder];
+        using var saved = new SavedGame(save);
+        string[] options = ["--scene", "load_user", "--size", "1280x768", "--speed", speed, "--data", saved.Folder];
         var start = program.EndsWith(".dll") ? new ProcessStartInfo("dotnet", [program, .. options]) : new ProcessStartInfo(program, options);
         start.RedirectStandardOutput = start.RedirectStandardError = true;
         using var game = Process.Start(start)!;
@@ -31,7 +30,6 @@ static class ProcessMemory
         }
         if (!game.HasExited) game.Kill();
         game.WaitForExit();
-        Directory.Delete(folder, recursive: true);
         Console.WriteLine($"at most {most >> 20} MB");
         return 0;
     }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Assets.Lib.file;
 
 namespace Bench;
 
@@ -13,15 +12,9 @@ static class TextureReads
 
     public static int run(string save)
     {
-        var folder = Directory.CreateTempSubdirectory("ashbow-reads").FullName;
-        File.Copy(save, Path.Combine(folder, "ud.ccd"));
-        var content = PackedContent.beside();
-        using var world = new World { DataFolder = folder };
-        world.Resources.Content = content;
-        StorageFiles.folder = folder;
-        _ = (Settings.Inst, Assets.S.play.Bhv.Inst);
-        world.Scenes.load("load_user");
-        world.frame(0);
+        using var game = new SavedGame(save);
+        using var content = PackedContent.beside();
+        using var world = game.start(content);
         var list = new DrawList();
         for (var second = 0; second < 30; second++)
         {
@@ -30,7 +23,6 @@ static class TextureReads
             list.collect(world);
             Console.WriteLine($"after {second + 1,2} s: {count(list, content, halves: false):N1} reads a pixel with pages of full size, {count(list, content, halves: true):N1} as they are loaded");
         }
-        Directory.Delete(folder, recursive: true);
         return 0;
     }
 
