@@ -38,9 +38,7 @@ public sealed class ArcherySkillList : GameSection
     protected override void onStart()
     {
         base.onStart();
-        var sorted = list.OrderBy(skill => skill.info.boundRow.learnCost).ToArray();
-        list.Clear();
-        list.AddRange(sorted);
+        list.sortBy(skill => skill.info.boundRow.learnCost);
     }
 
     static ArcherySkill? create(int id) => id switch

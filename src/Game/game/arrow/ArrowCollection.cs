@@ -77,9 +77,7 @@ public sealed class ArrowCollection : GameSection
     protected override void onStart()
     {
         base.onStart();
-        var sorted = list.OrderBy(arrow => arrow.info.boundRow.coefficient).ToArray();
-        list.Clear();
-        list.AddRange(sorted);
+        list.sortBy(arrow => arrow.info.boundRow.coefficient);
         renumberFiringOrder();
     }
 

@@ -37,9 +37,7 @@ public sealed class RelicCollection : GameSection
     protected override void onStart()
     {
         base.onStart();
-        var sorted = list.OrderBy(relic => relic.info.boundRow.sortOrder).ToArray();
-        list.Clear();
-        list.AddRange(sorted);
+        list.sortBy(relic => relic.info.boundRow.sortOrder);
     }
 
     static RelicSection? create(int id) => id switch

@@ -34,9 +34,7 @@ public sealed class SkillBook : GameSection
     protected override void onStart()
     {
         base.onStart();
-        var sorted = list.OrderBy(skill => skill.row.boundRow.sortOrder).ToArray();
-        list.Clear();
-        list.AddRange(sorted);
+        list.sortBy(skill => skill.row.boundRow.sortOrder);
     }
 
     static Skill? create(int id) => id switch

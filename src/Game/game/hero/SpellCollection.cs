@@ -89,9 +89,7 @@ public sealed class SpellCollection : GameSection
     protected override void onStart()
     {
         base.onStart();
-        var sorted = list.OrderBy(spell => spell.unlock.required).ThenBy(spell => spell.id).ToArray();
-        list.Clear();
-        list.AddRange(sorted);
+        list.sortBy(spell => (spell.unlock.required, spell.id));
         assignSlots();
     }
 
