@@ -119,15 +119,13 @@ public sealed class Bhv : PlayWindow
         (count, maximum, step) = (MIN_COUNT, MIN_COUNT, 1);
     }
 
-    /// <summary>False when the count stays.</summary>
-    bool apply(int wanted)
+    void apply(int wanted)
     {
         var next = Math.Min(maximum, Math.Max(MIN_COUNT, wanted));
-        if (next == count) return false;
+        if (next == count) return;
         count = next;
         calcExpectedCost();
         updateUI();
-        return true;
     }
 
     void onMultiplyClicked()
