@@ -10,14 +10,14 @@ public sealed class DefenseMonsterObj() : MonsterObj(MonsterType.defense)
         return data!.boundRow.id switch
         {
             MonsterId.GoldThief => new WalkerGoldStepAi(),
-            10002 => new BarrierLeaverAi(),
-            10005 => new ZigzagWalkerAi(),
-            11001 => new AcceleratingWalkerAi(),
-            11005 => new EnragingWalkerAi(),
-            11007 => new RecoilWalkerAi(),
-            900101 => new BonusWalkerGoldStepAi(),
-            900102 or 900103 => new FragileBonusWalkerAi(),
-            901102 => new EliteWalkerAi(),
+            MonsterId.BeetleKnight => new BarrierLeaverAi(),
+            MonsterId.RibbonHare => new ZigzagWalkerAi(),
+            MonsterId.ConeRoller => new AcceleratingWalkerAi(),
+            MonsterId.MaskBear => new EnragingWalkerAi(),
+            MonsterId.SpringJack => new RecoilWalkerAi(),
+            MonsterId.CartThief => new BonusWalkerGoldStepAi(),
+            MonsterId.MineMole or MonsterId.LampDigger => new FragileBonusWalkerAi(),
+            MonsterId.HollowBearer => new EliteWalkerAi(),
             _ => new WalkerMonsterAi(),
         };
     }

@@ -9,13 +9,13 @@ public sealed class NormalMonsterObj() : MonsterObj(MonsterType.normal)
         return data!.boundRow.id switch
         {
             MonsterId.GoldThief => new GoldStepAi(),
-            900001 => new BonusCasterAi(),
-            900002 => new FragileBonusCasterAi(),
-            900003 => new SturdyBonusCasterAi(),
-            900099 => new GoldHitCasterAi(),
-            900101 => new BonusGoldStepAi(),
-            902001 => new ShieldCasterAi(),
-            902002 => new RegenCasterAi(),
+            MonsterId.CoinSnail => new BonusCasterAi(),
+            MonsterId.PurseMoth => new FragileBonusCasterAi(),
+            MonsterId.ChestMimic => new SturdyBonusCasterAi(),
+            MonsterId.GoldenPeacock => new GoldHitCasterAi(),
+            MonsterId.CartThief => new BonusGoldStepAi(),
+            MonsterId.TowerWarden => new ShieldCasterAi(),
+            MonsterId.TowerSinger => new RegenCasterAi(),
             _ => new PatternCasterAi(),
         };
     }
