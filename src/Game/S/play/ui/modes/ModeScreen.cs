@@ -1,3 +1,5 @@
+using Assets.game.core;
+using Assets.Lib.sound;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.modes;
 
@@ -29,6 +31,8 @@ abstract class ModeScreen<TMode>(PlayUi ui, TMode mode) : IModeScreen where TMod
 
     public virtual void won(in Winnings prize)
     {
+        if (StoredSettings.victorySound) SoundManager.Inst.playFx(SoundId.VictoryVoice);
+        SoundManager.Inst.playFx(SoundId.Coins);
         ui.Center.NormalVictory.showWithAni();
         ui.Center.NormalRewards.gold(prize.gold).population(prize.people).influence(prize.influence).showWithAni();
         ui.Top.StatusBar.GainGold.play(prize.gold);

@@ -1,6 +1,4 @@
-using Assets.game.core;
 using Assets.game.user;
-using Assets.Lib.sound;
 using Assets.S.play.stage.actor;
 
 namespace Assets.S.play.stage.modes.progress;
@@ -41,8 +39,6 @@ public sealed class ProgressVictoryState : ModeState<ProgressMode>
     {
         base.onBegin();
         if (!ProgressMode.record.clearStage(mode.progressIndex)) return;
-        if (StoredSettings.victorySound) SoundManager.Inst.playFx(SoundId.VictoryVoice);
-        SoundManager.Inst.playFx(SoundId.Coins);
         var user = UserDataHolder.user;
         var gold = mode.goldReward;
         var (town, wasFull) = (user.town, user.town.isPopulationFull);

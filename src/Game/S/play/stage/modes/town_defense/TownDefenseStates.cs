@@ -1,4 +1,3 @@
-using Assets.game.core;
 using Assets.game.user;
 using Assets.Lib.sound;
 using Assets.S.play.stage.actor;
@@ -86,8 +85,6 @@ public sealed class TownDefenseVictoryState : ModeState<TownDefenseMode>
 
     void reward()
     {
-        if (StoredSettings.victorySound) SoundManager.Inst.playFx(SoundId.VictoryVoice);
-        SoundManager.Inst.playFx(SoundId.Coins);
         var gold = mode.victoryGold;
         var user = UserDataHolder.user;
         user.wallet.addGold(gold);
