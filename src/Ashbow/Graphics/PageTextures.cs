@@ -72,7 +72,7 @@ sealed class PageTextures : IDisposable
                 {
                     texture.LastUse = now;
                     // It stays until the other size has come.
-                    if (PageReader.isHalvedFor(texture.Density, pixelsPerUnit) != texture.Scale < 1 && loading.Add(number)) loader!.load(number);
+                    if (!texture.KeepsSize && PageReader.isHalvedFor(texture.Density, pixelsPerUnit) != texture.Scale < 1 && loading.Add(number)) loader!.load(number);
                 }
             }
         if (wait)
@@ -122,6 +122,7 @@ sealed class PageTextures : IDisposable
         if (part.Problem is { } problem)
         {
             loading.Remove(part.Page);
+            if (textures.GetValueOrDefault(part.Page) is { } shown) shown.KeepsSize = true;
             world.Log.exception(problem);
             return;
         }

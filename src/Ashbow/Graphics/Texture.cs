@@ -35,6 +35,9 @@ sealed unsafe class Texture : IDisposable
     /// <summary>The part of its full width and height in which it is there.</summary>
     public float Scale { get; set; } = 1;
 
+    /// <summary>Its page couldn't be read in the other size.</summary>
+    public bool KeepsSize { get; set; }
+
     /// <summary>Seconds since the window was opened.</summary>
     public double LastUse { get; set; }
 
