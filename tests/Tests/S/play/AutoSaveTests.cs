@@ -1,5 +1,4 @@
 using Assets.game.core;
-using Assets.game.user;
 using Assets.Lib.file;
 using Assets.S.play;
 using Tests.S.play.stage;

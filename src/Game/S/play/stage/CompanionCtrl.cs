@@ -1,4 +1,3 @@
-using Assets.game.tables;
 using Assets.game.user;
 using Assets.game.user.companion;
 using Assets.S.play.stage.actor.unit.companion;

@@ -1,5 +1,4 @@
 using Assets.game.user;
-using Assets.Lib.sound;
 
 namespace Assets.S.play.stage.modes.farming;
 

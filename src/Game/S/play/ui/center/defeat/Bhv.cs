@@ -1,4 +1,3 @@
-using Assets.Lib.gui;
 using Assets.Lib.sound;
 using Assets.Lib.text;
 using Assets.S.play.stage.modes.dungeon;

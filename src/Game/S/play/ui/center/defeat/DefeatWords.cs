@@ -1,4 +1,3 @@
-using Assets.game.user;
 using Assets.S.play.stage.actor.unit.hero;
 using Assets.S.play.stage.modes.dungeon;
 using Assets.S.play.stage.modes.dungeon.soul;

@@ -1,1 +1,0 @@
-global using PoolBhv = Assets.Lib.gameobj.pool.Bhv;

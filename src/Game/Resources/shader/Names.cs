@@ -1,1 +1,0 @@
-global using GuiModelBhv = Assets.Resources.shader.gui_model.Bhv;

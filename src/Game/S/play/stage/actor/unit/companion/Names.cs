@@ -1,1 +1,0 @@
-global using CompanionBhv = Assets.S.play.stage.actor.unit.companion.Bhv;

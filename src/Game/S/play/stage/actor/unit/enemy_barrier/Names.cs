@@ -1,1 +1,0 @@
-global using EnemyBarrierBhv = Assets.S.play.stage.actor.unit.enemy_barrier.Bhv;

@@ -1,1 +1,0 @@
-global using MercenBhv = Assets.S.play.stage.actor.unit.mercen.Bhv;

@@ -1,1 +1,0 @@
-global using TutorialHighlight = Assets.S.play.ui.dynamic.tutorial_highlight.Bhv;
