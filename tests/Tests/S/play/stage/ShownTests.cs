@@ -50,7 +50,7 @@ public class ShownTests : IDisposable
     public void A_shadow_stays_on_the_ground_and_shrinks_with_height()
     {
         var unit = stage.unit();
-        unit.Bhv!.Size = new(100, 100);
+        unit.liveBhv.Size = new(100, 100);
         unit.setPosition(7, 300, 20);
         PlayBhv.StageBhv.updateShown(0.015f);
         var shadow = PlayBhv.StageBhv.getShadow(unit)!;
@@ -61,7 +61,7 @@ public class ShownTests : IDisposable
     public void A_life_bar_is_as_wide_as_its_unit_and_shows_what_a_hit_took()
     {
         var unit = stage.unit();
-        unit.Bhv!.Size = new(200, 80);
+        unit.liveBhv.Size = new(200, 80);
         var bar = PlayBhv.StageBhv.attachLifeBar(unit);
         var view = bar.@object!.get<Assets.S.play.stage.life_bar.Bhv>()!;
         Assert.Equal((150, 146, 90), (view.Width, view.Gauge.Size, bar.y));
@@ -102,12 +102,12 @@ public class ShownTests : IDisposable
         unit.toWait();
         unit.toRun();
         var look = NamedResCache<MonsterSprDefine>.get(name)!;
-        unit.UnitBhv!.tData(look).changeFirstAniIdle();
+        unit.liveBhv.tData(look).changeFirstAniIdle();
         unit.hitPoints.setMaximum(1000);
         Assert.True(unit.isDead);
 
         PlayBhv.StageBhv.showDeparture(unit);
-        Assert.Equal(0, unit.Bhv!.Transparent);
+        Assert.Equal(0, unit.liveBhv.Transparent);
         var (puppet, shadow) = (shown<Departure>(), shown<Shadow>());
         var picture = puppet.@object!.find<Assets.S.play.stage.actor.comp.SpriteAnimation>()!;
         float highest = 0, seconds = 0;

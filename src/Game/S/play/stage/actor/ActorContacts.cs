@@ -56,11 +56,11 @@ public partial class ActorObj
 
     // The overlaps leave the collision offsets out; distance and point of a contact reckon with them.
 
-    public bool overlapX(ActorObj other) => overlapX(other.x, other.Bhv!.CollisionSize);
+    public bool overlapX(ActorObj other) => overlapX(other.x, other.liveBhv.CollisionSize);
 
-    public bool overlapX(float x, float size) => distanceX(x) <= (Bhv!.CollisionSize + size) * 0.5f;
+    public bool overlapX(float x, float size) => distanceX(x) <= (liveBhv.CollisionSize + size) * 0.5f;
 
-    public bool overlapY(ActorObj other) => MathF.Abs(y - other.y) <= (Bhv!.CollisionSize + other.Bhv!.CollisionSize) * 0.5f;
+    public bool overlapY(ActorObj other) => MathF.Abs(y - other.y) <= (liveBhv.CollisionSize + other.liveBhv.CollisionSize) * 0.5f;
 
     public bool overlaps(ActorObj other) => overlapX(other) && overlapY(other);
 
@@ -72,7 +72,7 @@ public partial class ActorObj
         var isLine = (common & 1 << (int)CollisionShape.line) != 0;
         if (!isLine && (common & 1 << (int)CollisionShape.square) == 0) return false;
 
-        ActorBhv own = Bhv!, its = other.Bhv!;
+        ActorBhv own = liveBhv, its = other.liveBhv;
         var way = Vector2.Abs(new Vector2(x, y) + own.CollisionOffset - new Vector2(other.x, other.y) - its.CollisionOffset);
         if (isLine) way.Y = 0;
         var distance = way.Length();

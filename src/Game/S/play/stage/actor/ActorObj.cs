@@ -12,7 +12,6 @@ namespace Assets.S.play.stage.actor;
 public abstract partial class ActorObj : Entity
 {
     readonly StateMachine states;
-    ActorBhv? view;
 
     /// <summary>The states come from the factories of the concrete class, whose constructor hasn't run yet: they only keep their owner.</summary>
     protected ActorObj()
@@ -42,7 +41,10 @@ public abstract partial class ActorObj : Entity
     public virtual bool isAvailable => true;
 
     /// <summary>None while the actor has no scene object.</summary>
-    public ActorBhv? Bhv => view;
+    public ActorBhv? Bhv { get; private set; }
+
+    /// <summary>As <see cref="Bhv"/>, for everything that only runs while there is one.</summary>
+    public ActorBhv liveBhv => Bhv ?? throw new InvalidOperationException($"{GetType().Name} has no scene object.");
 
     public MovementPart moves { get; }
 
@@ -141,14 +143,14 @@ public abstract partial class ActorObj : Entity
     protected override void onBuilt()
     {
         base.onBuilt();
-        view = @object!.get<ActorBhv>()!;
-        view.build();
+        Bhv = @object!.get<ActorBhv>()!;
+        Bhv.build();
     }
 
     protected internal override void onObjectDestroyed()
     {
         base.onObjectDestroyed();
-        view = null;
+        Bhv = null;
     }
 
     /// <summary>The actor has ended for good.</summary>

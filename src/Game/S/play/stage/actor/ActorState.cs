@@ -37,7 +37,7 @@ public class ActorWaitState : ActorState
         owner.clearCollisions();
         owner.aniSpeed.applySceneTimeScale();
         owner.aniSpeed.applyActorSpeed();
-        owner.Bhv!.onActorBeginWait();
+        owner.liveBhv.onActorBeginWait();
         owner.notifyBeginWait();
     }
 }
@@ -58,7 +58,7 @@ public class ActorRunState : ActorState
     protected override void onBegin()
     {
         owner.@object!.Active = true;
-        owner.Bhv!.playParticles();
+        owner.liveBhv.playParticles();
         owner.notifyBeginRun();
         PlayBhv.StageBhv.onActorBeginRun(owner);
     }
@@ -77,7 +77,7 @@ public class ActorFinishState : ActorState
     protected override void onBegin()
     {
         owner.notifyBeginFinish();
-        owner.Bhv!.onActorBeginFinish();
+        owner.liveBhv.onActorBeginFinish();
     }
 }
 

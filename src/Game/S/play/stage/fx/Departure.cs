@@ -76,7 +76,7 @@ public sealed class Departure : ShownEntity
     /// <summary>Goes on with the motion that the unit shows.</summary>
     public void takeOver(UnitObj unit)
     {
-        var (view, look) = (unit.UnitBhv!, unit.UnitBhv!.look!);
+        var (view, look) = (unit.liveBhv, unit.liveBhv.look!);
         var shown = view.FirstSprAni!;
         hasLanded = false;
         isHeavy = unit is MonsterObj monster && (monster.isBoss || monster.isFinalBoss);

@@ -223,8 +223,8 @@ public static class EffectChain
         /// <summary>Puts it into the actor's layer, before his body.</summary>
         public T sortWith(ActorObj actor)
         {
-            effect.setSortingLayer(actor.Bhv!.SortingLayerName ?? SortingLayer.StageUnit);
-            effect.setSortingOrder(actor.Bhv.SortingOrderMax);
+            effect.setSortingLayer(actor.liveBhv.SortingLayerName ?? SortingLayer.StageUnit);
+            effect.setSortingOrder(actor.liveBhv.SortingOrderMax);
             return effect;
         }
 

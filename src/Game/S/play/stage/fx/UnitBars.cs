@@ -20,7 +20,7 @@ public sealed class LifeBar : UnitBar
     protected override void onAttach(UnitObj unit)
     {
         view.recycle();
-        view.Width = unit.Bhv!.Size.X;
+        view.Width = unit.liveBhv.Size.X;
         if (unit is not MonsterObj { isSpecial: true } monster) return;
         view.GaugeColor = special;
         if (monster.isChampion) return;
@@ -91,6 +91,6 @@ public sealed class CastingBarObj : UnitBar
     protected override void onAttach(UnitObj unit)
     {
         view.recycle();
-        view.Width = unit.Bhv!.Size.X;
+        view.Width = unit.liveBhv.Size.X;
     }
 }

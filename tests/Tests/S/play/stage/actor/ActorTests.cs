@@ -47,13 +47,13 @@ public class ActorTests : IDisposable
         actor.collidesWith(ActorKind.monster, true).collisionShape(CollisionShape.line, true);
         actor.timeScale.add(0.5f);
         actor.setDepthBias(20);
-        actor.Bhv!.modelScale(3, 3);
-        actor.Bhv.CollisionSize = 99;
-        actor.Bhv.Color = Color.Black;
+        actor.liveBhv.modelScale(3, 3);
+        actor.liveBhv.CollisionSize = 99;
+        actor.liveBhv.Color = Color.Black;
         actor.blockFlags.hold();
         actor.toEmpty();
         Assert.Equal((false, false, 1, 0), (actor.hasCollisionShape, actor.collidesWith(ActorKind.monster), actor.timeScale.product, actor.depthBias));
-        Assert.Equal((Vector2.One, 10, Color.White, false), (actor.Bhv.Model.LocalScale, actor.Bhv.CollisionSize, actor.Bhv.Color, actor.blockFlags.isSet));
+        Assert.Equal((Vector2.One, 10, Color.White, false), (actor.liveBhv.Model.LocalScale, actor.liveBhv.CollisionSize, actor.liveBhv.Color, actor.blockFlags.isSet));
     }
 
     [Fact]

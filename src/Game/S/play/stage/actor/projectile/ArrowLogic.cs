@@ -72,8 +72,8 @@ public sealed class ArrowWaitState : ProjectileWaitState
     protected override void onBegin()
     {
         base.onBegin();
-        pjt.Bhv!.restoreInputInfo();
+        pjt.liveBhv.restoreInputInfo();
         ((ArrowLogic)pjt).resetDamageInfo();
-        pjt.Bhv.modelScale(1, 1);
+        pjt.liveBhv.modelScale(1, 1);
     }
 }

@@ -12,6 +12,8 @@ public abstract class ProjectileLogic : ActorObj
 
     public new PjtBhv? Bhv => base.Bhv as PjtBhv;
 
+    public new PjtBhv liveBhv => (PjtBhv)base.liveBhv;
+
     public Vector3 launchPos { get; private set; }
 
     /// <summary>Fixed when the flight begins.</summary>
@@ -30,7 +32,7 @@ public abstract class ProjectileLogic : ActorObj
         broken = false;
         launchPos = position;
         setPosition(position);
-        return toRun() && Bhv!.doShoot(direction);
+        return toRun() && liveBhv.doShoot(direction);
     }
 
     /// <summary>Notes a hit, also one that the target refused, with the part of the durability that it swallowed.</summary>
@@ -67,7 +69,7 @@ public abstract class ProjectileLogic : ActorObj
     {
         if (!build(path)) return false;
         @object!.Name = name;
-        Bhv!.buildObject();
+        liveBhv.buildObject();
         return toWait();
     }
 

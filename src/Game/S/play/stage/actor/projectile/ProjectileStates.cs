@@ -8,7 +8,7 @@ public class ProjectileWaitState : ActorWaitState
     protected override void onBegin()
     {
         base.onBegin();
-        pjt.Bhv!.clearTrails();
+        pjt.liveBhv.clearTrails();
         pjt.flight.resetFlight();
         pjt.endReaction.resetReaction();
     }
@@ -43,7 +43,7 @@ public class ProjectileFinishState : ActorFinishState
     {
         base.onBegin();
         var reaction = pjt.endReaction;
-        if (reaction.particlesOff) pjt.Bhv!.stopParticles();
+        if (reaction.particlesOff) pjt.liveBhv.stopParticles();
         if (pjt.broken && reaction.kind == EndReactionKind.fly_away)
         {
             phase = FinishPhase.broken_show;
@@ -72,7 +72,7 @@ public class ProjectileFinishState : ActorFinishState
             if (!isFading && reaction.fadeTime > 0 && getElapsed() >= reaction.lifeTime - reaction.fadeTime)
             {
                 isFading = true;
-                pjt.Bhv!.DisappearTime = reaction.fadeTime;
+                pjt.liveBhv.DisappearTime = reaction.fadeTime;
             }
             if (getElapsed() >= reaction.lifeTime) pjt.toWait();
         }

@@ -59,7 +59,7 @@ public sealed class DamageTextBatcher(UnitObj owner) : OwnedObj<UnitObj>(owner)
     }
 
     /// <summary>Where the blow can still be seen, and the number has room to rise.</summary>
-    Vector3 overHead => liveOwner.position + new Vector3(0, MathF.Min(liveOwner.Bhv!.Size.Y, highest), 0);
+    Vector3 overHead => liveOwner.position + new Vector3(0, MathF.Min(liveOwner.liveBhv.Size.Y, highest), 0);
 
     struct Bucket
     {

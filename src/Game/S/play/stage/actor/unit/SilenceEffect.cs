@@ -28,7 +28,7 @@ public sealed class SilenceEffect : StatusEffect
         var unit = owner!;
         if (unit is ISpellCaster caster) token = caster.silence();
         sign = PlayBhv.StageBhv.SprFx.play("status_effect/silence").setFinishOnAniEnd(false)
-            .follow(unit).setOffset(0, unit.Bhv!.Size.Y * Height, -1).sortWith(unit);
+            .follow(unit).setOffset(0, unit.liveBhv.Size.Y * Height, -1).sortWith(unit);
         sign.show();
     }
 

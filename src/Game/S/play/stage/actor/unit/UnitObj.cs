@@ -45,6 +45,8 @@ public abstract partial class UnitObj : ActorObj
 
     public UnitBhv? UnitBhv => Bhv as UnitBhv;
 
+    public new UnitBhv liveBhv => (UnitBhv)base.liveBhv;
+
     public virtual bool isDead => hitPoints.maximum.isZero ? shieldGauge.getMax() > 0 && shieldGauge.getCur() == 0 : hitPoints.current.isZero;
 
     public bool isAlive => !isDead;

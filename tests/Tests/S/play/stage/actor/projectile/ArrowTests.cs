@@ -137,7 +137,7 @@ public class ArrowTests : IDisposable
         stage.Hero.bow.onArrowHit += (_, _, _, at, _) => point = at.X;
         stage.hit(1);
         // The next arrow may hit up to a step's way beside the first.
-        var edge = point + reach + struck.Bhv!.CollisionSize / 2;
+        var edge = point + reach + struck.liveBhv.CollisionSize / 2;
         var (inside, outside) = (stage.monster(edge - 15), stage.monster(edge + 15));
         stage.hit(kind);
         Assert.False(inside.hitPoints.isFull);

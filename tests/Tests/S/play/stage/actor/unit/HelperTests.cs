@@ -36,7 +36,7 @@ public class HelperTests : IDisposable
         monster.x = 350;
         mercen.moves.mainMoverAs<LinearMover>()!.moveLeft();
         stage.seconds(3.9f);
-        Assert.Equal((true, MercenAnimStateId.move, true), (mercen.isRunning, mercen.animator.current, mercen.UnitBhv!.isLookLeft));
+        Assert.Equal((true, MercenAnimStateId.move, true), (mercen.isRunning, mercen.animator.current, mercen.liveBhv.isLookLeft));
         Assert.Equal(10, mercen.x, 2f);
         stage.seconds(0.7f);
         Assert.True(mercen.isEmpty);
@@ -70,10 +70,10 @@ public class HelperTests : IDisposable
         Assert.True(stage.hit(wall, 1, hit => hit.setShieldDamage(points - 1)));
         Assert.True(wall.isAlive);
         stage.hit(wall, 1);
-        Assert.Equal((true, 1), (wall.isDead, wall.Bhv!.GrayScale));
+        Assert.Equal((true, 1), (wall.isDead, wall.liveBhv.GrayScale));
         Assert.Null(stage.Hero.XClosestEnemyBarrier);
         stage.seconds(0.6f);
-        Assert.Equal((true, 0), (wall.isEmpty, wall.Bhv.GrayScale));
+        Assert.Equal((true, 0), (wall.isEmpty, wall.liveBhv.GrayScale));
     }
 
     static MercenLogic take(int id, float x)

@@ -17,7 +17,7 @@ public struct ConditionFx
     public void show(UnitObj unit, string name, float size, float height = 0)
     {
         this.unit = unit;
-        var view = unit.Bhv!;
+        var view = unit.liveBhv;
         effect = PlayBhv.StageBhv.SprFx.grow(name).setFinishOnAniEnd(false).follow(unit)
             .setOffset(0, view.Size.Y * height, -1).setScale(view.Size.X * size, view.Size.Y * size).sortWith(unit);
         effect.show();

@@ -58,7 +58,7 @@ public sealed class CompanionFollowBehaviour : CompanionBehaviourState
 
     void onArrived()
     {
-        if (order.target?.UnitBhv is { } leader) companion.UnitBhv!.LookDirectionScale = leader.LookDirectionScale;
+        if (order.target?.UnitBhv is { } leader) companion.liveBhv.LookDirectionScale = leader.LookDirectionScale;
         if (order.runOnArrival) companion.toRun();
     }
 }

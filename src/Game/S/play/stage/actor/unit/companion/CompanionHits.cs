@@ -49,7 +49,7 @@ public partial class CompanionObj
         }
         if (info.isCritical) damageTexts.addCritical(damage);
         else damageTexts.addNormal(damage);
-        Bhv!.playDamagedColor();
+        liveBhv.playDamagedColor();
         animCtrl.onDamaged();
         SoundManager.Inst.playFx(SoundId.CompanionHurt);
     }

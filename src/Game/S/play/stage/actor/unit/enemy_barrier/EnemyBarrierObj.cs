@@ -36,7 +36,7 @@ public sealed class EnemyBarrierObj : UnitObj
         if (new BarrierRowHandle(barrierId).row is not { } row) return fail(102);
         if (NamedResCache<BarrierSprDefine>.get(row.name) is not { ready: true } look) return fail(103, row.name);
         (this.durability, definition) = (durability, look);
-        Bhv!.build();
+        liveBhv.build();
         return toWait();
     }
 
@@ -58,7 +58,7 @@ public sealed class EnemyBarrierObj : UnitObj
     protected override void onShieldHit()
     {
         base.onShieldHit();
-        Bhv!.RootAniCtrl?.play("damaged");
+        liveBhv.RootAniCtrl?.play("damaged");
     }
 
     protected override ActorState newRunState() => new EnemyBarrierRunState();
@@ -79,7 +79,7 @@ public sealed class EnemyBarrierRunState : UnitRunState
         base.onBegin();
         unit.refreshStats();
         unit.shieldGauge.fill();
-        unit.UnitBhv!.changeFirstAni(UnitAniKind.idle, useDataLoop: true, loop: true);
+        unit.liveBhv.changeFirstAni(UnitAniKind.idle, useDataLoop: true, loop: true);
         PlayBhv.StageBhv.attachShieldBar(unit);
         EnemyBarrierObj.runningCount++;
     }
@@ -100,7 +100,7 @@ public sealed class EnemyBarrierFinishState : UnitFinishState
     {
         base.onBegin();
         if (!unit.isDead) return;
-        unit.Bhv!.GrayScale = 1;
+        unit.liveBhv.GrayScale = 1;
         PlayBhv.StageBhv.showDeparture(unit);
         SoundManager.Inst.playFx(SoundId.BarrierBreaks);
     }

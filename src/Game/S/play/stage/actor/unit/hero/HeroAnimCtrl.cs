@@ -113,7 +113,7 @@ public class HeroAnimState : State
     protected override void onBegin()
     {
         base.onBegin();
-        hero.Bhv.changeSprAni(motion, restarts);
+        hero.liveBhv.changeSprAni(motion, restarts);
     }
 
     void finish()
@@ -128,13 +128,13 @@ public sealed class HeroAnimMove() : HeroAnimState(HeroAniKind.run)
     protected override void onBegin()
     {
         base.onBegin();
-        hero.Bhv.lookAhead();
+        hero.liveBhv.lookAhead();
     }
 
     protected override void onFixedUpdate(float dt)
     {
         base.onFixedUpdate(dt);
-        hero.Bhv.lookAhead();
+        hero.liveBhv.lookAhead();
     }
 }
 

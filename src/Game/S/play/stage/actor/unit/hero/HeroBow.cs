@@ -108,7 +108,7 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
     public void computeLaunch(out Vector3 position, out Vector3 direction)
     {
         var hero = liveOwner;
-        var facing = hero.Bhv.isLookLeft ? -1 : 1;
+        var facing = hero.liveBhv.isLookLeft ? -1 : 1;
         var height = usualHeight;
         if (msSinceLastShot is >= 0 and < 1000)
         {

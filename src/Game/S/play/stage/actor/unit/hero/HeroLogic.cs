@@ -39,7 +39,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
         collidesWith(ActorKind.monster, true);
         collidesWith(ActorKind.pjt_monster_spell, true);
         refreshStats();
-        Bhv.changeBowImg(section.bow.currentGrade.sprite);
+        liveBhv.changeBowImg(section.bow.currentGrade.sprite);
         arrowThreads.arm();
         section.statsView.attackSpeed.changed += onAttackSpeedChanged;
         section.bow.evolved += onBowEvolved;
@@ -48,7 +48,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
         section.skins.selectedChanged += onSkinChanged;
         collisionShape(CollisionShape.line, true);
         collisionShape(CollisionShape.square, true);
-        Bhv.updateSkin();
+        liveBhv.updateSkin();
         // The stage lets him in.
         @object!.Active = false;
     }
@@ -59,7 +59,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
 
     public override bool isDead => section.isDead;
 
-    public new HeroBhv Bhv => (HeroBhv)base.Bhv!;
+    public new HeroBhv liveBhv => (HeroBhv)base.liveBhv;
 
     public GameUserData user { get; } = UserDataHolder.user;
 
@@ -178,9 +178,9 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
         bow.markSpeed();
     }
 
-    void onBowEvolved(BowSection evolved, BigInt gain) => Bhv.changeBowImg(evolved.currentGrade.sprite);
+    void onBowEvolved(BowSection evolved, BigInt gain) => liveBhv.changeBowImg(evolved.currentGrade.sprite);
 
-    void onSkinChanged(SkinSection skin) => Bhv.updateSkin();
+    void onSkinChanged(SkinSection skin) => liveBhv.updateSkin();
 
     void onFiringOrderChanged(ArrowSection arrow, FiringOrderMode mode)
     {

@@ -123,7 +123,7 @@ public abstract class ProjectileHeroSpell : HeroSpell
 
     protected bool launch(int height, float seconds)
     {
-        var facing = hero.Bhv.isLookLeft ? -1 : 1;
+        var facing = hero.liveBhv.isLookLeft ? -1 : 1;
         if (projectiles.takeWaiting(true) is not { isWait: true } taken) return false;
         taken.flight.setMaxFlightTime(seconds);
         return taken.launch(new(hero.x + ahead * facing, height, hero.lane), new(facing, 0, 0));

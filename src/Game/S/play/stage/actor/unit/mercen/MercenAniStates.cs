@@ -17,7 +17,7 @@ public abstract class MercenAniState(UnitAniKind animation) : State
 
     protected MercenLogic mercen => machine.liveOwner;
 
-    protected UnitBhv view => mercen.UnitBhv!;
+    protected UnitBhv view => mercen.liveBhv;
 
     public MercenAniState link(MercenAnimator owner)
     {

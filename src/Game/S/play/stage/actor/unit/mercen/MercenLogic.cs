@@ -41,7 +41,7 @@ public sealed class MercenLogic : UnitObj
         kind = made;
         kind.setOwner(this);
         kind.onBuild();
-        Bhv!.build();
+        liveBhv.build();
         @object!.Name = row.name;
         return toWait();
     }

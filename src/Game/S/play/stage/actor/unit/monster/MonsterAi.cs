@@ -40,7 +40,7 @@ public abstract partial class MonsterAi : OwnedObj<MonsterObj>
     {
         var isBig = monster.isChampion || monster.isBoss;
         var scale = monster.data!.boundRow.modelScale * 0.001f * (isBig ? 1.2f : 1);
-        var view = monster.monsterBhv!;
+        var view = monster.liveBhv;
         view.SwapColor = isBig ? 1 : 0;
         view.modelScale(scale, scale);
         // The model's own scale has the size of its pictures in it.

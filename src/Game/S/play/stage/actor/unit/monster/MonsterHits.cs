@@ -56,7 +56,7 @@ public partial class MonsterObj
         {
             if (info.isCritical) textBuffer.addCritical(damage);
             else textBuffer.addNormal(damage);
-            Bhv!.playDamagedColor();
+            liveBhv.playDamagedColor();
             aniCtrl.onDamaged();
         }
         ai.onDamaged(damage, info);
@@ -88,7 +88,7 @@ public partial class MonsterObj
         spells.cancelActive();
         ai.onDie();
         aniCtrl.decide();
-        SoundManager.Inst.playFx(isSpecial ? SoundId.FallBig : Bhv!.Size.Y < tall ? SoundId.FallSmall : SoundId.Fall);
+        SoundManager.Inst.playFx(isSpecial ? SoundId.FallBig : liveBhv.Size.Y < tall ? SoundId.FallSmall : SoundId.Fall);
     }
 
     protected override void onKilledBy(UnitObj attacker) => ai.onKilledBy(attacker);

@@ -48,6 +48,8 @@ public abstract partial class MonsterObj : UnitObj, ISpellCaster
 
     public MonsterBhv? monsterBhv => Bhv as MonsterBhv;
 
+    public new MonsterBhv liveBhv => (MonsterBhv)base.liveBhv;
+
     public MonsterTargetMark targetMark { get; } = new();
 
     public MonsterRunLimits runLimits { get; } = new();
@@ -120,7 +122,7 @@ public abstract partial class MonsterObj : UnitObj, ISpellCaster
         ai.setOwner(this);
         aniCtrl.setModel(model);
         ai.onBuild();
-        Bhv!.build();
+        liveBhv.build();
         damage.reset();
         return toWait();
     }

@@ -93,7 +93,7 @@ public abstract partial class MonsterAi
         MonsterObj.heroStats.specialRewardMultiplier.secondary is var factor && factor > 1000 ? RateMath.mulPerMille(gold, factor) : gold;
 
     /// <summary>So fast that the coin lands beside the monster.</summary>
-    Vector3 aside(float x, float y) => new(x + MathF.CopySign(0.6f * monster.Bhv!.Size.X, x), y, 0);
+    Vector3 aside(float x, float y) => new(x + MathF.CopySign(0.6f * monster.liveBhv.Size.X, x), y, 0);
 
     Vector3 coinPlace => monster.position + new Vector3(0, coinHeight, 0);
 }

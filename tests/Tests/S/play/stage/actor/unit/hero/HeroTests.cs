@@ -108,7 +108,7 @@ public class HeroTests : IDisposable
         hero.behaviour.walkBack();
         stage.step(2);
         Assert.Equal(85, hero.x, 0.01f);
-        Assert.True(hero.Bhv.isLookLeft);
+        Assert.True(hero.liveBhv.isLookLeft);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public class MonsterTests : IDisposable
         Assert.Equal((60_000 * 6, 10 * 6), (monster.hitPoints.current, monster.ai.goldBase));
         Assert.Equal([monster], ctrl.running.items);
         Assert.Equal(1, MonsterRunningCount.runningCount);
-        Assert.InRange(monster.Bhv!.Size.Y, 50, 150);                   // in units of the stage
+        Assert.InRange(monster.liveBhv.Size.Y, 50, 150);                   // in units of the stage
 
         stage.hit(monster, 400_000);
         Assert.Equal([monster], ctrl.ending.items);
@@ -27,7 +27,7 @@ public class MonsterTests : IDisposable
 
         MonsterStage.prepare(monster, MonsterStage.Goblin, 1, MonsterGrade.normal);
         monster.toRun();
-        Assert.Equal((1000, 0, 0), (monster.hitPoints.current, monster.monsterBhv!.SwapColor, monster.depthBias));
+        Assert.Equal((1000, 0, 0), (monster.hitPoints.current, monster.liveBhv.SwapColor, monster.depthBias));
     }
 
     [Fact]

@@ -38,9 +38,9 @@ public class WalkerTests : IDisposable
         monster.x = 400;
         stage.seconds(0.75f);
         var turn = monster.x;
-        Assert.True(turn < 250 && monster.Bhv!.Node.LocalScale.X > 0);
+        Assert.True(turn < 250 && monster.liveBhv.Node.LocalScale.X > 0);
         stage.seconds(0.3f);
-        Assert.True(monster.x > turn && monster.monsterBhv!.isLookRight);
+        Assert.True(monster.x > turn && monster.liveBhv.isLookRight);
         stage.seconds(3);
         Assert.True(monster.x < 0);
     }
@@ -67,7 +67,7 @@ public class WalkerTests : IDisposable
         var speed = monster.moves.mainMover!.speed;
         monster.hitPoints.setCurrent(monster.hitPoints.maximum / 2);
         stage.step(2);
-        Assert.Equal((2 * speed, new Color(1, 0.625f, 0.625f)), (monster.moves.mainMover.speed, monster.Bhv!.LayeredColor.getColor()));
+        Assert.Equal((2 * speed, new Color(1, 0.625f, 0.625f)), (monster.moves.mainMover.speed, monster.liveBhv.LayeredColor.getColor()));
     }
 
     [Fact]

@@ -43,8 +43,8 @@ public abstract class ChillEffect : StatusEffect
     protected override void onStart()
     {
         base.onStart();
-        addColorHandle = monster.Bhv!.LayeredAddColor.add(Priority, chillAddColor);
-        colorHandle = monster.Bhv.LayeredColor.add(Priority, chillColor);
+        addColorHandle = monster.liveBhv.LayeredAddColor.add(Priority, chillAddColor);
+        colorHandle = monster.liveBhv.LayeredColor.add(Priority, chillColor);
     }
 
     protected override void onEnd()

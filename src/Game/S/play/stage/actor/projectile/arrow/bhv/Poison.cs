@@ -47,8 +47,8 @@ public sealed class PoisonEffect : TickingArrowEffect
 
     protected override void begin()
     {
-        addColorHandle = monster.Bhv!.LayeredAddColor.add(Priority, poisonAddColor);
-        colorHandle = monster.Bhv.LayeredColor.add(Priority, poisonColor);
+        addColorHandle = monster.liveBhv.LayeredAddColor.add(Priority, poisonAddColor);
+        colorHandle = monster.liveBhv.LayeredColor.add(Priority, poisonColor);
         healCutHandle = monster.healTakenMods.add(healCut);
     }
 

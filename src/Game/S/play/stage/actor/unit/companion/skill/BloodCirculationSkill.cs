@@ -53,7 +53,7 @@ public sealed class BloodCirculationSkill : CompanionSkill
         boosted = true;
         explosion.castingTime.addModifier(castCut);
         explosion.coolTime.addModifier(cooldownCut);
-        shown = SkillFx.hang(sign, companion, companion.Bhv!.Size.Y + signHeight, -1).setFinishOnAniEnd(false);
+        shown = SkillFx.hang(sign, companion, companion.liveBhv.Size.Y + signHeight, -1).setFinishOnAniEnd(false);
     }
 
     internal void removeBoost()

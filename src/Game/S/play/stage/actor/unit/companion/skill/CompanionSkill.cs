@@ -71,11 +71,11 @@ public abstract class CompanionSkill : OwnedObj<CompanionSkillList>
     protected float cooldownSeconds => saved.coolTime.secondary * 0.001f;
 
     /// <summary>-1 to the left, else 1.</summary>
-    protected float facing => companion.UnitBhv!.LookDirectionScale;
+    protected float facing => companion.liveBhv.LookDirectionScale;
 
     protected CompanionAnimRequests poses => companion.animCtrl.requests;
 
-    protected SkeletonView figure => companion.Bhv!.FirstSkeletonAni!;
+    protected SkeletonView figure => companion.liveBhv.FirstSkeletonAni!;
 
     int maxCharges => saved.maxCharges.secondary;
 

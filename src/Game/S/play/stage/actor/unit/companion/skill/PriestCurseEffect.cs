@@ -36,10 +36,10 @@ public sealed class PriestCurseEffect : StatusEffect
         var unit = owner!;
         amplifyHandle = unit.damageTakenMods.add(skill.data.damageTakenBonus.secondary);
         if (unit is MonsterObj monster) slowHandle = monster.speed.speedFactors.add(Math.Max(0, 1000 - skill.data.slow.secondary) * 0.001f);
-        var size = MathF.Min(unit.Bhv!.Size.X, unit.Bhv.Size.Y);
+        var size = MathF.Min(unit.liveBhv.Size.X, unit.liveBhv.Size.Y);
         sign = PlayBhv.StageBhv.ParticleFx.play(Sign)?.setFinishOnAniEnd(false).over(unit, new(size));
         sign?.show();
-        feathers = PlayBhv.StageBhv.SprFx.play(Feathers).setFinishOnAniEnd(false).over(unit, new(size)).setOffset(0, unit.Bhv.Size.Y - size * crown, -1);
+        feathers = PlayBhv.StageBhv.SprFx.play(Feathers).setFinishOnAniEnd(false).over(unit, new(size)).setOffset(0, unit.liveBhv.Size.Y - size * crown, -1);
         feathers.show();
     }
 

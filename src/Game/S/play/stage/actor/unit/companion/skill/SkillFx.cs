@@ -8,7 +8,7 @@ static class SkillFx
     const float staffSize = 100;
 
     /// <summary>As large as the unit, before its body.</summary>
-    public static void showOn(UnitObj unit, string effect) => PlayBhv.StageBhv.ParticleFx.play(effect)?.over(unit, unit.Bhv!.Size).show();
+    public static void showOn(UnitObj unit, string effect) => PlayBhv.StageBhv.ParticleFx.play(effect)?.over(unit, unit.liveBhv.Size).show();
 
     public static void showAtStaff(SkeletonView figure, string effect)
     {
@@ -26,5 +26,5 @@ static class SkillFx
 
     /// <summary>Follows the unit's middle, in its layer.</summary>
     public static T over<T>(this T effect, UnitObj unit, Vector2 size) where T : EffectEntity =>
-        effect.follow(unit).setOffset(0, unit.Bhv!.Size.Y * 0.5f, -1).setScale(size.X, size.Y).sortWith(unit);
+        effect.follow(unit).setOffset(0, unit.liveBhv.Size.Y * 0.5f, -1).setScale(size.X, size.Y).sortWith(unit);
 }

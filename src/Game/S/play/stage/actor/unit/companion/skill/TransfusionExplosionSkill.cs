@@ -47,7 +47,7 @@ public sealed class TransfusionExplosionSkill : CompanionSkill
             return;
         }
         playFx(SoundId.VampireBurst);
-        SkillFx.hang(bats, companion, companion.Bhv!.Size.Y * 0.55f, 1);
+        SkillFx.hang(bats, companion, companion.liveBhv.Size.Y * 0.55f, 1);
         // One movement of his arm lasts as long as the drops fly.
         if (fireTime > 0) animSpeedKey = companion.aniSpeed.boneFactors.add(figure.length(animation) / fireTime);
     }

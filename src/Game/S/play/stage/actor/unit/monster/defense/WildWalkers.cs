@@ -41,8 +41,8 @@ public sealed class ZigzagWalkerAi : DefenseMonsterAi
     {
         (isBack, timer) = (back, 0);
         monster.moves.mainMoverAs<LinearMover>()!.moveBySign(back ? 1 : -1);
-        if (back) monster.monsterBhv!.lookRight();
-        else monster.monsterBhv!.lookLeft();
+        if (back) monster.liveBhv.lookRight();
+        else monster.liveBhv.lookLeft();
     }
 }
 
@@ -134,14 +134,14 @@ public sealed class EnragingWalkerAi : HasteningWalkerAi
     public override void onRunEnter()
     {
         base.onRunEnter();
-        colorHandle = monster.Bhv!.LayeredColor.add(colorPriority, Color.White);
+        colorHandle = monster.liveBhv.LayeredColor.add(colorPriority, Color.White);
     }
 
     public override void updateRun(float dt, float stateTime)
     {
         base.updateRun(dt, stateTime);
         var health = monster.hitPoints.ratio();
-        monster.Bhv!.LayeredColor.set(colorPriority, colorHandle, Color.lerp(rage, Color.White, health));
+        monster.liveBhv.LayeredColor.set(colorPriority, colorHandle, Color.lerp(rage, Color.White, health));
         setFactor((int)((1 - health) * 2 * Usual) + Usual);
     }
 

@@ -12,7 +12,7 @@ public sealed class RecoveryModule(MonsterSpell owner) : SpellModule(owner)
     public override void onRunBegin() => monster.healPermille(1000, continuous: false, (_, report) =>
     {
         if (report.outcome != HealOutcome.healed) return;
-        SpellAura.hang(picture, monster, new(0, 0, -3), monster.Bhv!.Size.X).show();
+        SpellAura.hang(picture, monster, new(0, 0, -3), monster.liveBhv.Size.X).show();
         SoundManager.Inst.playFx(SoundId.Recovery);
     });
 }
@@ -33,7 +33,7 @@ public sealed class RegenModule : SpellModule
     {
         timer.interval = liveOwner.castTotal * 0.001f;
         timer.reset();
-        aura.show(monster, new(0, 0, -1), monster.Bhv!.Size.X, Color.White);
+        aura.show(monster, new(0, 0, -1), monster.liveBhv.Size.X, Color.White);
     }
 
     public override void onCastUpdate(float step)

@@ -24,14 +24,14 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
     }
 
     /// <summary>From the monster's middle to where its ball gathers.</summary>
-    public static float beforeBody(MonsterObj monster) => monster.Bhv!.Size.X * 0.5f + 14;
+    public static float beforeBody(MonsterObj monster) => monster.liveBhv.Size.X * 0.5f + 14;
 
     public override void onCastUpdate(float step)
     {
         if (liveOwner.castRemaining is not (> 0 and < warning and var left)) return;
         if (!ball.isShown)
         {
-            ball.show(monster, new(-beforeBody(monster), monster.Bhv!.Size.Y * 0.5f, -2), 0, Color.White);
+            ball.show(monster, new(-beforeBody(monster), monster.liveBhv.Size.Y * 0.5f, -2), 0, Color.White);
             SoundManager.Inst.playFx(SoundId.GloomGathers);
         }
         ball.resize(monster, 0.2f + 0.8f * MathF.Sqrt(1 - left / warning));
@@ -44,7 +44,7 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
         if (!monster.isRunningAlive || PlayBhv.StageBhv.PjtMonSpellPools.poolFor(pjtName).takeWaiting(true) is not { isWait: true } next) return;
         attach(next);
         next.flight.setMaxFlightTime(longestFlight);
-        next.launchBy(liveOwner, monster.position with { Y = monster.Bhv!.Size.Y * 0.5f }, -Vector3.UnitX);
+        next.launchBy(liveOwner, monster.position with { Y = monster.liveBhv.Size.Y * 0.5f }, -Vector3.UnitX);
     }
 
     public override void onNil()

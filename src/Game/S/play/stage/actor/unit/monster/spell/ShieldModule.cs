@@ -37,7 +37,7 @@ public sealed class ShieldModule(MonsterSpell owner, Color color) : SpellModule(
 
     internal static void show(ref SpellAura aura, MonsterObj monster, Color color)
     {
-        var size = monster.Bhv!.Size;
+        var size = monster.liveBhv.Size;
         aura.show(monster, new(size.X * -0.15f, size.Y * 0.5f, -2), MathF.Max(size.X, size.Y), PaperTints.effect(color));
     }
 
