@@ -8,12 +8,31 @@ static class LineBreaks
 
     const string neverLast = "「『（［｛〔〈《【([{‘“￥¥$#+-";
 
+    /// <summary>Hiragana that join two kanji to one word, as in 押し返す or 稼ぎ場.</summary>
+    const string joints = "いきぎしじちびみりえけげせねべめれ";
+
     public static bool allowed(int before, int after)
     {
         if (before is ' ' or 0x3000) return after is not (' ' or 0x3000);
         if (!isJapanese(before) && !isJapanese(after) || after == ' ') return false;
         return !(after <= 0xFFFF && neverFirst.Contains((char)after)) && !(before <= 0xFFFF && neverLast.Contains((char)before));
     }
+
+    /// <summary>
+    /// Whether a Japanese phrase seems to begin at <paramref name="after"/>, seen from the two characters before it: behind
+    /// a sign or the object's particle, or where hiragana, which end most phrases, give way to something else.
+    /// </summary>
+    public static bool beginsPhrase(int earlier, int before, int after)
+    {
+        if (!allowed(before, after)) return false;
+        if (before is ' ' or 0x3000 or 'を' || "、。！？」』）".Contains((char)before)) return true;
+        if (!isHiragana(before) || isHiragana(after) || before is 'お' or 'ご') return false;
+        return !(isKanji(earlier) && isKanji(after) && joints.Contains((char)before));
+    }
+
+    static bool isHiragana(int code) => code is >= 0x3041 and <= 0x309F;
+
+    static bool isKanji(int code) => code is >= 0x4E00 and <= 0x9FFF or '々';
 
     /// <summary>Kana, kanji and full-width signs; Korean breaks at spaces only.</summary>
     public static bool isJapanese(int code) =>

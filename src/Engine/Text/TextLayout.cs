@@ -33,6 +33,9 @@ sealed class TextLayout
     /// <summary>The box is too small for the whole text.</summary>
     bool isCut;
 
+    /// <summary>Japanese lines end with a phrase, which takes a little more room.</summary>
+    bool keepsPhrases;
+
     public ReadOnlySpan<PlacedGlyph> Glyphs => CollectionsMarshal.AsSpan(placed);
 
     /// <summary>The width of the widest line, and the height of all lines.</summary>
@@ -51,8 +54,12 @@ sealed class TextLayout
         this.shape = shape;
         capMiddle = fonts.CapMiddle;
         read(fonts, text);
-        size = shape.Size;
-        while (!arrange(null) && size > shape.Size - mostShrink) size -= shrinkStep;
+        (size, keepsPhrases) = (shape.Size, true);
+        while (!arrange(null) && (keepsPhrases || size > shape.Size - mostShrink))
+        {
+            if (keepsPhrases) keepsPhrases = false;
+            else size -= shrinkStep;
+        }
         if (isCut) arrange(fonts.find('.'));
         Printed = new(widest, lines == 0 ? 0 : lines * lineHeight + (lines - 1) * shape.LineSpacing);
         align();
@@ -124,7 +131,7 @@ sealed class TextLayout
             if (shape.Width > 0 && x + advance > shape.Width + tolerance && letter.Code != ' ' && end > first)
             {
                 if (isLast) next = all.Length;
-                else next = end = keepCompany(first, mayBreak > first ? mayBreak : end);
+                else next = end = bestEnd(first, mayBreak > first ? mayBreak : end);
                 break;
             }
             x += advance;
@@ -167,24 +174,24 @@ sealed class TextLayout
     }
 
     /// <summary>
-    /// Japanese lines may break almost anywhere. Where a letter or two would stand alone on the last line, the line before
-    /// gives it some more, best a whole clause.
+    /// Where a line that can't go beyond <paramref name="end"/> ends best: with a phrase, also in Japanese, which may break
+    /// almost anywhere, and so that no short word stands alone on the last line.
     /// </summary>
-    int keepCompany(int first, int end)
+    int bestEnd(int first, int end)
     {
-        const int least = 4, clause = 10;
         var last = end;
         while (last < letters.Count && letters[last].Code != '\n') last++;
-        if (last - end >= least || end - first < 2 * least || !LineBreaks.isJapanese(letters[end].Code)) return end;
-        var best = end;
-        for (var i = last - least; i > first && last - i <= clause; i--)
-        {
-            if (!LineBreaks.allowed(letters[i - 1].Code, letters[i].Code)) continue;
-            if (letters[i - 1].Code is '、' or '。') return i;
-            if (best == end) best = i;
-        }
-        return best;
+        var least = LineBreaks.isJapanese(letters[end].Code) ? 4 : 8;
+        var (earliest, latest) = (Math.Max(first + least, (first + end) / 2), Math.Min(end, last - least));
+        if (keepsPhrases)
+            for (var i = latest; i >= earliest; i--)
+                if (beginsPhrase(i)) return i;
+        for (var i = latest; i >= earliest; i--)
+            if (LineBreaks.allowed(letters[i - 1].Code, letters[i].Code)) return i;
+        return end;
     }
+
+    bool beginsPhrase(int i) => LineBreaks.beginsPhrase(i < 2 ? ' ' : letters[i - 2].Code, letters[i - 1].Code, letters[i].Code);
 
     float advanceOf(in Letter letter, bool isFirst) => (letter.Advance + (isFirst ? 0 : letter.Kerning)) * size;
 

@@ -9,11 +9,7 @@ public sealed class LanguageMgr : Singleton<LanguageMgr>
 {
     static readonly WorldValue<Language> device = new(static () => Language.en);
 
-    public LanguageMgr()
-    {
-        var stored = (Language)StoredSettings.language;
-        setLanguage(stored is > Language.none and < Language.max ? stored : deviceLanguage);
-    }
+    public LanguageMgr() => setLanguage(chosenLanguage);
 
     public event Action<Language>? languageChanged;
 
@@ -23,6 +19,9 @@ public sealed class LanguageMgr : Singleton<LanguageMgr>
         get => device.Value;
         set => device.Value = value;
     }
+
+    /// <summary>What the settings ask for. The game speaks it from its next start on.</summary>
+    public static Language chosenLanguage => (Language)StoredSettings.language is > Language.none and < Language.max and var stored ? stored : deviceLanguage;
 
     public Language language { get; private set; }
 

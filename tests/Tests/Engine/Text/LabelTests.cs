@@ -28,6 +28,7 @@ public sealed class LabelTests : IDisposable
     // 10 units high letters: Latin and Korean 5 wide, Japanese 10, spaces 2.5.
     [Theory]
     [InlineData("abc abc abc", 35, "abcabc|abc")]
+    [InlineData("abcdefg abcdefg abc", 80, "abcdefg|abcdefgabc")]
     [InlineData("abcdefgh ab", 20, "abcd|efgh|ab")]
     [InlineData("화살 화살 활", 16, "화살|화살|활")]
     [InlineData("爆弾の矢。矢", 40, "爆弾の|矢。矢")]
@@ -36,6 +37,7 @@ public sealed class LabelTests : IDisposable
     [InlineData("火ッ火火", 10, "火|ッ|火|火")]
     [InlineData("火矢火矢火矢火矢火矢火矢。", 120, "火矢火矢火矢火矢火|矢火矢。")]
     [InlineData("火矢火矢火矢。火矢火矢火矢。", 130, "火矢火矢火矢。|火矢火矢火矢。")]
+    [InlineData("命中する火り矢で命中する", 60, "命中する|火り矢で|命中する")]
     [InlineData("a\n\nb", 40, "a||b")]
     public void Lines_break_where_the_language_allows(string text, float width, string lines)
     {

@@ -5,7 +5,7 @@ namespace Tests.Engine.Text;
 /// <summary>A font for tests: Latin letters and Hangul half as wide as high, Japanese full, spaces a quarter, "AV" closer by a tenth.</summary>
 sealed class PlainFont : IContent
 {
-    const string characters = " .,?()%+abcdefghijklmnopqrstuvwxyzAV0123456789火矢爆弾ので命中する。「」ッ화살활";
+    const string characters = " .,?()%+abcdefghijklmnopqrstuvwxyzAV0123456789火矢爆弾ので命中するり。「」ッ화살활";
 
     public static readonly byte[] File = FontFile.write(1, 0.35f, 0.04f, characters.EnumerateRunes().Select(r => (r.Value, widthOf(r))),
         [new('A', 'V', -0.1f)], code => code == ' ' ? null : new GlyphField(new byte[4], 2, 2, 0, 0));

@@ -5,7 +5,7 @@ namespace Assets.G.ui.system.help_confirm;
 /// <summary>Explains one thing over everything else. Its sheet grows with what it says.</summary>
 public sealed class Bhv : HelpViewBhv
 {
-    const float textWidth = 360, leastTitle = 400, side = 50, edge = 22, gap = 16, button = 44;
+    const float textWidth = 400, leastTitle = 400, side = 50, edge = 22, gap = 16, button = 44;
 
     Bhv() : base(Style.title("", 0, 0, 18, align: TextAlign.Center), Style.paragraph("", new(0, 0, textWidth, 0)))
     {
@@ -13,7 +13,9 @@ public sealed class Bhv : HelpViewBhv
             Confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(0, 0, 146, button), 16));
         Con.add(new HitShape());
         Con.add(new Animator(Motion.show));
-        new Panel { Depth = SystemDepth.question, Children = [Style.blackout(), Con] }.add(this);
+        var blackout = Style.blackout();
+        blackout.sealedBy(() => Confirm.Node);
+        new Panel { Depth = SystemDepth.question, Children = [blackout, Con] }.add(this);
     }
 
     public Widget Con { get; }

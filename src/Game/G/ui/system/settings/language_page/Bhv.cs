@@ -1,4 +1,6 @@
 using Assets.data.table;
+using Assets.G.gui;
+using Assets.game.local;
 
 namespace Assets.G.ui.system.settings.language_page;
 
@@ -13,17 +15,37 @@ public sealed class Bhv : SystemBhv
         (Language.jp, "あ", ("ui", 42103, "日本語")),
     ];
 
-    internal Bhv() => new Node
+    /// <summary>Each language says in its own words that it comes with the next start; the rows follow each other as the languages do.</summary>
+    const int noteBeforeFirst = 42200;
+
+    readonly TableLabel note;
+
+    internal Bhv()
     {
-        Active = false,
-        Children =
-        [
-            Style.title(("ui", 42001, "Language"), 400, 110, 18, align: TextAlign.Center, width: 400),
-            choice(0, Language.none, "", ("ui", 42100, "As on this machine")),
-            .. Languages.Select((each, i) => choice(i + 1, each.Language, each.Letter, each.Name)),
-            Style.text(("ui", 42201, ""), 400, 290, 12, Ink.Soft, TextAlign.Center, 430),
-        ],
-    }.add(this);
+        var text = Style.text("", 400, 290, 12, Ink.Soft, TextAlign.Center, 430);
+        note = text.add(new TableLabel());
+        new Node
+        {
+            Active = false,
+            Children =
+            [
+                Style.title(("ui", 42001, "Language"), 400, 110, 18, align: TextAlign.Center, width: 400),
+                choice(0, Language.none, "", ("ui", 42100, "As on this machine")),
+                .. Languages.Select((each, i) => choice(i + 1, each.Language, each.Letter, each.Name)),
+                text,
+            ],
+        }.add(this);
+    }
+
+    /// <summary>Whoever has chosen another language can't read this one.</summary>
+    public override void updateUI()
+    {
+        var chosen = LanguageMgr.chosenLanguage;
+        note.Node.Active = chosen != LanguageMgr.Inst.language;
+        note.changeTable("ui", noteBeforeFirst + (int)chosen);
+    }
+
+    protected override void onCreate() => this.updateUIOnUpdate(true);
 
     /// <summary>Two stand side by side.</summary>
     static Node choice(int i, Language language, string letter, Caption name) =>
