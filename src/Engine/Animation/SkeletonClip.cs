@@ -8,7 +8,7 @@ namespace Engine;
 ///   {"at": 0, "head": [degrees, x, y, scale x, scale y], "reach": {"fore_arm": [x, y]}, "hide": "arrow", "glow": 1}, …]}</code>
 /// Each part has keys of its own and eases in and out between them. Missing numbers mean rest. "all" moves the whole
 /// figure about its foot, "reach" bends an elbow so that the hand comes to a point of the body, "hide" and "loose"
-/// (let go of the hand) hold from their key on, "glow" is the strength of the lights, "flash" leads to white paper.
+/// (let go of the hand) hold from their key on, "glow" is the strength of the lights.
 /// </summary>
 public sealed class SkeletonClip
 {
@@ -102,9 +102,6 @@ public sealed class SkeletonClip
             case "glow":
                 add(TrackKind.Glow, 0, at, value);
                 break;
-            case "flash":
-                add(TrackKind.Flash, 0, at, value);
-                break;
             case "all":
                 add(TrackKind.Turn, data.Parts.Length, at, value);
                 break;
@@ -142,7 +139,7 @@ public sealed class SkeletonClip
         return parts;
     }
 
-    internal enum TrackKind { Turn, Reach, Glow, Flash }
+    internal enum TrackKind { Turn, Reach, Glow }
 
     /// <summary>The keys of one part, or of one of the other values (which use the angle alone; a reach uses the first two).</summary>
     internal sealed class Track(TrackKind kind, int part)

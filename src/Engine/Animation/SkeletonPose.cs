@@ -34,9 +34,6 @@ public sealed class SkeletonPose
     /// <summary>Strength of the lights, 0 to 1.</summary>
     public float Glow { get; private set; }
 
-    /// <summary>How far the figure is on its way to white paper, 0 to 1.</summary>
-    public float Flash { get; private set; }
-
     /// <summary>From the unturned drawing to where the part is; y down.</summary>
     public ref readonly Matrix3x2 this[int part] => ref joints[part].Place;
 
@@ -73,7 +70,6 @@ public sealed class SkeletonPose
                 case TrackKind.Turn: joint.Turn = turn; break;
                 case TrackKind.Reach: (joint.Target, joint.IsReaching) = (new(turn.Angle, turn.X), true); break;
                 case TrackKind.Glow: Glow = turn.Angle; break;
-                case TrackKind.Flash: Flash = turn.Angle; break;
             }
         }
         solve();
@@ -93,7 +89,7 @@ public sealed class SkeletonPose
 
     void begin()
     {
-        (Glow, Flash, Hidden, Loose) = (1, 0, 0, 0);
+        (Glow, Hidden, Loose) = (1, 0, 0);
         for (var i = 0; i <= all; i++) (joints[i].Turn, joints[i].IsReaching, joints[i].IsPlaced) = (PartTurn.Rest, false, false);
     }
 

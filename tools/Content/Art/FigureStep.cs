@@ -8,8 +8,7 @@ namespace Content.Art;
 /// <summary>
 /// Figures that are shown frame by frame: one sheet for each clip and a "define" that tells how to play them. All
 /// frames of a figure share one box, whose lower edge is the ground and whose middle is the foot. The floor shadow
-/// and the white flash are left out, since the game adds them; so is a hero's bow, whose place in each frame is
-/// written down instead.
+/// is left out, since the game adds it; so is a hero's bow, whose place in each frame is written down instead.
 /// </summary>
 public sealed class FigureStep : IStep
 {
