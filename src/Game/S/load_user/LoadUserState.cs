@@ -5,7 +5,7 @@ namespace Assets.S.load_user;
 
 public abstract class LoadUserState : FlowState<Bhv, ui.Bhv>
 {
-    const int wrongMode = 681392672;
+    protected const int WrongMode = 681392672;
 
     protected static GameUserData user => UserDataHolder.user;
 
@@ -21,7 +21,7 @@ public abstract class LoadUserState : FlowState<Bhv, ui.Bhv>
                 change(LoadUserId.save_local);
                 break;
             default:
-                logError(wrongMode, false, 0);
+                logError(WrongMode, false, 0);
                 change(LoadUserId.start_play);
                 break;
         }

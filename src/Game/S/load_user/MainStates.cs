@@ -149,8 +149,6 @@ public sealed class LoadLocalState : LoadSourceState
 
 public sealed class LoadCloudState : LoadSourceState
 {
-    const int notSignedIn = 702;
-
     public LoadCloudState() => beginBuild().addTrigger(3, () => ui.Processing.stateSeconds(getElapsed())).endBuild();
 
     protected override void onBegin()
@@ -171,7 +169,7 @@ public sealed class LoadCloudState : LoadSourceState
             case DataCode.NoData or DataCode.Empty or DataCode.NoFile:
                 change(LoadUserId.cloud_not_found);
                 break;
-            case notSignedIn:
+            case BridgeCode.NotSignedIn:
                 change(LoadUserId.sign_in_failed);
                 break;
             default:

@@ -31,13 +31,11 @@ public abstract class RecoveryState : LoadUserState
 
 public sealed class SignInFailedState : RecoveryState
 {
-    const int wrongMode = 681392672;
-
     protected override void onBegin()
     {
         if (SceneParams.loadUserMode != LoadMode.cloud)
         {
-            logError(wrongMode, false, LoadUserId.sign_in_failed, 0);
+            logError(WrongMode, false, LoadUserId.sign_in_failed, 0);
             return;
         }
         beginRecovery(reason: 101);

@@ -12,8 +12,6 @@ public enum AdsResult { none = 0, earned = 1, failed = 6, closed = 101 }
 /// </summary>
 public sealed class RewardAdsCtrl : Singleton<RewardAdsCtrl>
 {
-    const int messages = 681962541;
-
     /// <summary>Seconds that the last word about an advert may still change in: services tell of the reward and the closing apart.</summary>
     const float settleTime = 0.1f;
 
@@ -31,7 +29,7 @@ public sealed class RewardAdsCtrl : Singleton<RewardAdsCtrl>
         foreach (var provider in all) add(provider);
         if (providers.Count == 0)
         {
-            Log.error(messages, false, 90011);
+            Log.error(RewardAdsProvider.Messages, false, 90011);
             return;
         }
         loadTimer = new(providers.Count == 1 ? 1 : 3);
@@ -81,7 +79,7 @@ public sealed class RewardAdsCtrl : Singleton<RewardAdsCtrl>
 
     void add(RewardAdsProvider provider)
     {
-        if (providers.Exists(known => known.GetType() == provider.GetType())) Log.error(messages, false, 90001);
+        if (providers.Exists(known => known.GetType() == provider.GetType())) Log.error(RewardAdsProvider.Messages, false, 90001);
         else providers.Add(provider);
     }
 

@@ -5,7 +5,7 @@ public enum RewardAdsState { none, idle, loading, loaded, showing, finish, init_
 /// <summary>Brings the adverts of one service. It loads one at a time and pauses after a failure.</summary>
 public abstract class RewardAdsProvider
 {
-    protected const int Messages = 681962541;
+    internal const int Messages = 681962541;
 
     /// <summary>Seconds.</summary>
     const float pauseAfterShow = 3, pauseAfterLoad = 300;

@@ -1,3 +1,4 @@
+using Assets.game.stage;
 using Assets.game.tables;
 using Assets.game.user;
 using Assets.game.user.shop;
@@ -24,7 +25,7 @@ public sealed class SkinSection : GameSection
 
     // Earned by filling the first calendar, by the floors of the roulette dungeon, and by stages.
     const int calendarSkin = 101, calendar = 1;
-    const int dungeonSkin = 102, dungeon = 900001, dungeonFloor = 50;
+    const int dungeonSkin = 102, dungeonFloor = 50;
     const int stageSkin = 103, stage = 1000;
 
     readonly SkinRecord record;
@@ -104,7 +105,7 @@ public sealed class SkinSection : GameSection
                 break;
             case dungeonSkin:
                 unlockCondition = new UnlockCondition(this).requireDungeonProgress(dungeonFloor);
-                if (root.stage.dungeonList.dungeonById(dungeon) is { } mine) mine.newBestLevel += _ => refreshOwnership();
+                if (root.stage.dungeonList.dungeonById(RouletteDungeonSection.Id) is { } mine) mine.newBestLevel += _ => refreshOwnership();
                 break;
             case stageSkin:
                 unlockCondition = new UnlockCondition(this).requireStage(stage);

@@ -7,7 +7,6 @@ namespace Assets.game.quest;
 /// <summary>Go deep into the gold mine.</summary>
 public sealed class RouletteDungeonQuest(int id) : LongTargetQuest(id, ResNames.dungeonIcon)
 {
-    const int dungeonId = 900001;
     const int floorText = 10001;
 
     readonly TextFormatter floor = new(GameTableRegistry.Inst.textRegistry.t010.getText(floorText));
@@ -29,7 +28,7 @@ public sealed class RouletteDungeonQuest(int id) : LongTargetQuest(id, ResNames.
 
     protected override void subscribe()
     {
-        dungeon ??= root.stage.dungeonList.dungeonById(dungeonId);
+        dungeon ??= root.stage.dungeonList.dungeonById(RouletteDungeonSection.Id);
         if (dungeon == null) return;
         dungeon.entered += markDirty;
         dungeon.newBestLevel += onNewBest;

@@ -1,3 +1,4 @@
+using Assets.game.stage;
 using Assets.game.user;
 
 namespace Assets.game.tables;
@@ -9,8 +10,6 @@ public sealed class UnlockCondition(GameSection section)
     public const int Stage = 3;
     public const int Calendar = 4;
     public const int Dungeon = 201;
-
-    const int goldMine = 900001;
 
     /// <summary>0 demands nothing.</summary>
     public int kind { get; private set; }
@@ -24,7 +23,7 @@ public sealed class UnlockCondition(GameSection section)
     {
         Stage => section.root.stage.stageProgress.bestStage < required,
         Calendar => section.root.attendance.find(targetId) is not { isComplete: true },
-        Dungeon => section.root.stage.dungeonList.highestCleared(goldMine) < required,
+        Dungeon => section.root.stage.dungeonList.highestCleared(RouletteDungeonSection.Id) < required,
         _ => false,
     };
 

@@ -6,8 +6,6 @@ namespace Assets.S.play.ui.bottom.reincar;
 /// <summary>The souls that a new life would bring now, and the way to it.</summary>
 public sealed class Bhv : UiBhv
 {
-    const long opensAt = 100;
-
     readonly BigIntShortValue souls;
 
     internal Bhv()
@@ -38,7 +36,7 @@ public sealed class Bhv : UiBhv
     public override void updateUI()
     {
         var user = UserDataHolder.user;
-        var isLocked = user.stage.stageProgress.bestStage < opensAt;
+        var isLocked = user.stage.stageProgress.bestStage < ReincarnationSection.FirstStage;
         Lock.Active = isLocked;
         Soul.Active = !isLocked;
         if (isLocked) return;
@@ -50,7 +48,7 @@ public sealed class Bhv : UiBhv
     {
         GainSoul.Node.Active = false;
         Execute.onClick(static () => PlayBhv.UIBhv!.Popup.reset(true).popupReincarWin());
-        LockDesc.assignFree("v", opensAt.ToString());
+        LockDesc.assignFree("v", ReincarnationSection.FirstStage.ToString());
         LockDesc.updateUI();
         this.updateUIOnUpdate(true);
     }

@@ -19,5 +19,4 @@ public sealed class Bhv : UiBhv
 
     [Template("play/ui/center/TutorialTouchNow")]
     static Node layout() => new Bhv();
-
 }

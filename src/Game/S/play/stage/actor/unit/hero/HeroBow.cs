@@ -1,5 +1,6 @@
 using Assets.Framework.res;
 using Assets.game.core;
+using Assets.game.hero;
 using Assets.S.play.stage.actor.projectile;
 using Assets.S.play.stage.actor.projectile.arrow;
 using Assets.S.play.stage.fx;
@@ -12,7 +13,6 @@ namespace Assets.S.play.stage.actor.unit.hero;
 /// </summary>
 public sealed class HeroBow : OwnedObj<HeroLogic>
 {
-    const int msPerHour = 3_600_000;
     const int usualAttackSpeed = 1800;
 
     /// <summary>Height of a single arrow over the ground.</summary>
@@ -49,7 +49,7 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
     public float arrowSpeed { get; private set; }
 
     /// <summary>Milliseconds from one volley to the next.</summary>
-    public int fireInterval => msPerHour / attackSpeed;
+    public int fireInterval => stats.attackIntervalMs(false);
 
     /// <summary>Leaves the string first when the next volley flies.</summary>
     public ArrowShooter? nextArrow
@@ -62,7 +62,7 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
         }
     }
 
-    int attackSpeed => Math.Max(1, liveOwner.section.statsView.attackSpeed.secondary);
+    HeroStats stats => liveOwner.section.statsView;
 
     public static void registPreloadAssets()
     {
@@ -144,6 +144,6 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
         var owned = 0;
         foreach (var slot in slotList)
             if (slot.arrow.isOwned) owned++;
-        arrowSpeed = 700 + MathF.Min(300, MathF.Max(30 * owned, (attackSpeed - usualAttackSpeed) * 300f / usualAttackSpeed));
+        arrowSpeed = 700 + MathF.Min(300, MathF.Max(30 * owned, (stats.attackSpeed.secondary - usualAttackSpeed) * 300f / usualAttackSpeed));
     }
 }

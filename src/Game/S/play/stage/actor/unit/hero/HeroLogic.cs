@@ -18,11 +18,6 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
 {
     const float walkSpeed = 500;
 
-    /// <summary>The sound of his death.</summary>
-
-    /// <summary>A monster of the gold mine that a quest counts.</summary>
-    const int goldenPeacock = 900099;
-
     // For a player whose own can't be worn any more.
     readonly SkinRowHandle plainSkin = new(SkinCollectionSection.FirstSkin);
 
@@ -154,7 +149,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
             user.statistics.add(PlayCount.specialKills);
             user.quests.bossKillQuest?.addKills(1);
         }
-        if (monster.data!.boundRow.id == goldenPeacock) user.quests.specialMonsterQuest?.addKills(1);
+        if (monster.data!.boundRow.id == MonsterId.GoldenPeacock) user.quests.specialMonsterQuest?.addKills(1);
     }
 
     protected internal override void onObjectDestroyed()
