@@ -16,6 +16,9 @@ public class Entity
     /// <summary>What is seen of it, or none.</summary>
     public Node? @object { get; private set; }
 
+    /// <summary>As <see cref="@object"/>, for everything that only runs while there is one.</summary>
+    public Node liveObject => @object ?? throw new InvalidOperationException($"{GetType().Name} has no scene object.");
+
     /// <summary>Where the scene object was put last, relative to the ground.</summary>
     public Vector3 renderPosition { get; private set; }
 

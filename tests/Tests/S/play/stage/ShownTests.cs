@@ -54,7 +54,7 @@ public class ShownTests : IDisposable
         unit.setPosition(7, 300, 20);
         PlayBhv.StageBhv.updateShown(0.015f);
         var shadow = PlayBhv.StageBhv.getShadow(unit)!;
-        Assert.Equal((new Vector3(7, 0, 20), new Vector2(25)), (shadow.position, shadow.@object!.LocalScale));
+        Assert.Equal((new Vector3(7, 0, 20), new Vector2(25)), (shadow.position, shadow.liveObject.LocalScale));
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public class ShownTests : IDisposable
         var unit = stage.unit();
         unit.liveBhv.Size = new(200, 80);
         var bar = PlayBhv.StageBhv.attachLifeBar(unit);
-        var view = bar.@object!.get<Assets.S.play.stage.life_bar.Bhv>()!;
+        var view = bar.liveObject.get<Assets.S.play.stage.life_bar.Bhv>()!;
         Assert.Equal((150, 146, 90), (view.Width, view.Gauge.Size, bar.y));
         unit.hitPoints.setCurrent(500);
         PlayBhv.StageBhv.updateShown(0);
@@ -109,7 +109,7 @@ public class ShownTests : IDisposable
         PlayBhv.StageBhv.showDeparture(unit);
         Assert.Equal(0, unit.liveBhv.Transparent);
         var (puppet, shadow) = (shown<Departure>(), shown<Shadow>());
-        var picture = puppet.@object!.find<Assets.S.play.stage.actor.comp.SpriteAnimation>()!;
+        var picture = puppet.liveObject.find<Assets.S.play.stage.actor.comp.SpriteAnimation>()!;
         float highest = 0, seconds = 0;
         for (; puppet.isShown && seconds < 5; seconds += 0.015f)
         {

@@ -143,7 +143,7 @@ public abstract partial class ActorObj : Entity
     protected override void onBuilt()
     {
         base.onBuilt();
-        Bhv = @object!.get<ActorBhv>()!;
+        Bhv = liveObject.get<ActorBhv>()!;
         Bhv.build();
     }
 

@@ -30,7 +30,7 @@ public class ActorWaitState : ActorState
 {
     protected override void onBegin()
     {
-        owner.@object!.Active = false;
+        owner.liveObject.Active = false;
         owner.shadow.hideShadow();
         owner.moves.clearSideMovers();
         owner.moves.mainMover?.waitMover();
@@ -46,7 +46,7 @@ public class ActorEnterState : ActorState
 {
     protected override void onBegin()
     {
-        owner.@object!.Active = true;
+        owner.liveObject.Active = true;
         owner.notifyBeginEnter();
     }
 
@@ -57,7 +57,7 @@ public class ActorRunState : ActorState
 {
     protected override void onBegin()
     {
-        owner.@object!.Active = true;
+        owner.liveObject.Active = true;
         owner.liveBhv.playParticles();
         owner.notifyBeginRun();
         PlayBhv.StageBhv.onActorBeginRun(owner);

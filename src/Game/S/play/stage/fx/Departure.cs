@@ -53,7 +53,7 @@ public sealed class Departure : ShownEntity
 
     public override float? shadowWidth => isShown ? width * floor.ShadowScale : null;
 
-    Trapdoor floor => (Trapdoor)@object!;
+    Trapdoor floor => (Trapdoor)liveObject;
 
     Node figure => floor.Children[^1];
 

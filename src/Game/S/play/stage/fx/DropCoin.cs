@@ -30,7 +30,7 @@ public sealed class DropCoin : ShownEntity
 
     public DropCoinState state { get; private set; }
 
-    DropCoinBhv view => @object!.get<DropCoinBhv>()!;
+    DropCoinBhv view => liveObject.get<DropCoinBhv>()!;
 
     public DropCoin setLook(Sprite? icon)
     {

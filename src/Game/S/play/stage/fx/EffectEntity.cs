@@ -63,7 +63,7 @@ public abstract class EffectEntity : ShownEntity
     /// <summary>Grows to its full height, as a fan opens. Its size must be set before.</summary>
     public void unfold()
     {
-        (foldTime, fullHeight) = (folding, @object!.LocalScale.Y);
+        (foldTime, fullHeight) = (folding, liveObject.LocalScale.Y);
         fold(0);
     }
 
@@ -73,7 +73,7 @@ public abstract class EffectEntity : ShownEntity
         if (!isShown || isLeaving) return;
         basePosition = position - offset;
         (followed, followedChild, figure, point) = (null, null, null, null);
-        if (foldTime <= 0) fullHeight = @object!.LocalScale.Y;
+        if (foldTime <= 0) fullHeight = liveObject.LocalScale.Y;
         (foldTime, isLeaving) = (folding, true);
     }
 
@@ -148,7 +148,7 @@ public abstract class EffectEntity : ShownEntity
     {
         foldTime = MathF.Max(0, foldTime - dt);
         var folded = foldTime / folding;
-        @object!.LocalScale = @object.LocalScale with { Y = fullHeight * (isLeaving ? folded : 1 - folded) };
+        liveObject.LocalScale = liveObject.LocalScale with { Y = fullHeight * (isLeaving ? folded : 1 - folded) };
     }
 
     void refreshPosition()
@@ -157,7 +157,7 @@ public abstract class EffectEntity : ShownEntity
         {
             var place = PlayBhv.StageBhv.Ground.toLocal(figure.worldPlaceOf(point));
             setPosition(new Vector3(place, 0) + offset);
-            if (followRotation) @object!.Angle = figure.angleOf(point);
+            if (followRotation) liveObject.Angle = figure.angleOf(point);
             return;
         }
         setPosition((followed == null ? basePosition : followed.position + childOffset()) + offset);
@@ -216,7 +216,7 @@ public static class EffectChain
 
         public T setScale(float x, float y)
         {
-            effect.@object!.LocalScale = new(x, y);
+            effect.liveObject.LocalScale = new(x, y);
             return effect;
         }
 
@@ -231,7 +231,7 @@ public static class EffectChain
         /// <summary>Degrees.</summary>
         public T setRotation(float angle)
         {
-            effect.@object!.Angle = angle;
+            effect.liveObject.Angle = angle;
             return effect;
         }
 

@@ -21,7 +21,7 @@ public sealed class ParticleEffect : EffectEntity
     /// <summary>Turns the shower by degrees, where its template has an axis.</summary>
     public ParticleEffect setAxisRotation(float angle)
     {
-        if (@object!.child("Axis") is { } axis) axis.Angle = angle;
+        if (liveObject.child("Axis") is { } axis) axis.Angle = angle;
         return this;
     }
 
@@ -39,7 +39,7 @@ public sealed class ParticleEffect : EffectEntity
     {
         base.onBuilt();
         systems.Clear();
-        @object!.findAll(systems, includeInactive: true);
+        liveObject.findAll(systems, includeInactive: true);
     }
 
     protected override void onShow()

@@ -47,11 +47,11 @@ public sealed class Shadow : ShownEntity
         }
         setPosition(owner.x, 0, owner.lane);
         var size = MathF.Max(0, vanishingHeight - owner.y) * width / vanishingHeight;
-        @object!.LocalScale = new(size);
+        liveObject.LocalScale = new(size);
         choose(size);
     }
 
-    StageSprite picture => (StageSprite)@object!;
+    StageSprite picture => (StageSprite)liveObject;
 
     void choose(float size)
     {

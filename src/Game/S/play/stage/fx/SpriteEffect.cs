@@ -18,7 +18,7 @@ public sealed class SpriteEffect : EffectEntity
 
     protected override bool isAniFinished => definition == null || frames.isFinished;
 
-    StageSprite picture => found ??= @object!.find<StageSprite>(includeInactive: true)!;
+    StageSprite picture => found ??= liveObject.find<StageSprite>(includeInactive: true)!;
 
     internal static Node build() => new()
     {

@@ -15,7 +15,7 @@ public sealed class LifeBar : UnitBar
 
     protected override float heightOffset => 10;
 
-    LifeBarBhv view => @object!.get<LifeBarBhv>()!;
+    LifeBarBhv view => liveObject.get<LifeBarBhv>()!;
 
     protected override void onAttach(UnitObj unit)
     {
@@ -43,7 +43,7 @@ public sealed class ShieldBar : UnitBar
 
     protected override void onAttach(UnitObj unit) { }
 
-    protected override void onFollow(UnitObj unit, float dt) => @object!.get<ShieldBarBhv>()!.valueShield = unit.shieldGauge.getCur();
+    protected override void onFollow(UnitObj unit, float dt) => liveObject.get<ShieldBarBhv>()!.valueShield = unit.shieldGauge.getCur();
 }
 
 /// <summary>Life and shield points of a companion.</summary>
@@ -55,7 +55,7 @@ public sealed class HeartBar : UnitBar
 
     protected override void onFollow(UnitObj unit, float dt)
     {
-        var view = @object!.get<HeartBarBhv>()!;
+        var view = liveObject.get<HeartBarBhv>()!;
         view.valueHeart = unit.hitPoints.current / 1000;
         view.valueShield = unit.shieldGauge.getCur();
     }
@@ -68,7 +68,7 @@ public sealed class CastingBarObj : UnitBar
 
     protected override bool isOverBody => false;
 
-    CastingBarBhv view => @object!.get<CastingBarBhv>()!;
+    CastingBarBhv view => liveObject.get<CastingBarBhv>()!;
 
     public CastingBarObj setColor(Color color)
     {

@@ -20,15 +20,15 @@ public abstract class StageMode(int id, Director director) : RunCycle<Director>(
     /// <summary>None where nobody looks.</summary>
     public IModeScreen? screen { get; set; }
 
-    /// <summary>None until the mode has a state.</summary>
-    protected StateMachine? stateMch { get; private set; }
+    /// <summary>The phases.</summary>
+    protected StateMachine stateMch => field ??= new(this);
 
     /// <summary>1, or the reason against it.</summary>
     public virtual int canStart => isWaiting ? ResultCode.Success : ModeCode.NotWaiting;
 
     public bool isReady => canStart == ResultCode.Success;
 
-    public virtual bool isInBattleState => stateMch?.isCurrent(ModeStateId.Battle) ?? false;
+    public virtual bool isInBattleState => stateMch.isCurrent(ModeStateId.Battle);
 
     public virtual bool hasTimedSpawnPart { get; private set; }
 
@@ -62,7 +62,7 @@ public abstract class StageMode(int id, Director director) : RunCycle<Director>(
         if (isRunning) runTicks += (long)(dt * TimeSpan.TicksPerSecond);
         else if (!isFinished) return;
         for (var i = 0; i < parts.Count; i++) parts[i].update(dt);
-        stateMch?.fixedUpdate(dt);
+        stateMch.fixedUpdate(dt);
         if (isFinished) onFinishUpdate();
         onUpdate(dt);
     }
@@ -70,7 +70,7 @@ public abstract class StageMode(int id, Director director) : RunCycle<Director>(
     public void updateFrame()
     {
         if (!isRunning && !isFinished) return;
-        stateMch?.update();
+        stateMch.update();
         onFrame();
         refreshUI();
     }
@@ -135,20 +135,20 @@ public abstract class StageMode(int id, Director director) : RunCycle<Director>(
     }
 
     /// <summary>The present phase is seen to its end before another mode begins.</summary>
-    protected virtual bool isFarewell => stateMch?.isCurrent(ModeStateId.Defeat) ?? false;
+    protected virtual bool isFarewell => stateMch.isCurrent(ModeStateId.Defeat);
 
     /// <summary>In each step while another mode waits for this one to come to rest.</summary>
     protected virtual void onFinishUpdate()
     {
-        if (!isFarewell) stateMch?.stop();
-        if (stateMch?.isIdle() ?? true) toWait();
+        if (!isFarewell) stateMch.stop();
+        if (stateMch.isIdle()) toWait();
     }
 
     protected virtual void onUpdate(float dt) { }
 
     protected virtual void onFrame() { }
 
-    protected void addState<T>(int stateId) where T : State, new() => (stateMch ??= new(this)).addState<T>(stateId);
+    protected void addState<T>(int stateId) where T : State, new() => stateMch.addState<T>(stateId);
 
     protected T addPart<T>() where T : ModePart, new()
     {

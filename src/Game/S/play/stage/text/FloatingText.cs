@@ -10,7 +10,7 @@ public abstract class FloatingText : ShownEntity
 {
     Bhv? found;
 
-    public Bhv view => found ??= @object!.get<Bhv>()!;
+    public Bhv view => found ??= liveObject.get<Bhv>()!;
 
     /// <summary>How much of its time on the stage has passed, 0 to 1.</summary>
     public float shownPart => view.ani?.NormalizedTime ?? 0;
@@ -27,7 +27,7 @@ public abstract class FloatingText : ShownEntity
 
     protected internal override void update(float dt)
     {
-        if (view.isOver) @object!.Active = false;
+        if (view.isOver) liveObject.Active = false;
     }
 }
 
@@ -104,7 +104,7 @@ public sealed class LevelUpText : UnitText
 /// <summary>A word of the table "in_game".</summary>
 public sealed class StateAttackText : FloatingText
 {
-    public void setText(int id) => @object!.get<TableText>()!.changeTable("in_game", id);
+    public void setText(int id) => liveObject.get<TableText>()!.changeTable("in_game", id);
 }
 
 /// <summary>Experience of the companions.</summary>
@@ -112,7 +112,7 @@ public sealed class CxpText : FloatingText
 {
     public void setValue(long count)
     {
-        var text = @object!.get<FormatText>()!;
+        var text = liveObject.get<FormatText>()!;
         text.assignFree("v", count.ToString("N0"));
         text.updateUI();
     }

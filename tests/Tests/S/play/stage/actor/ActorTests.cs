@@ -17,9 +17,9 @@ public class ActorTests : IDisposable
         Assert.False(actor.toWait());                       // nothing to be seen yet
         actor.build(TestUnit.body);
         Assert.True(actor.toWait());
-        Assert.Equal((false, false), (actor.toFinish(), actor.@object!.Active));
+        Assert.Equal((false, false), (actor.toFinish(), actor.liveObject.Active));
         Assert.True(actor.toEnter());
-        Assert.Equal((false, true), (actor.toEnter(), actor.@object.Active));
+        Assert.Equal((false, true), (actor.toEnter(), actor.liveObject.Active));
         Assert.True(actor.toRun());
         Assert.Equal([actor], PlayBhv.StageBhv.RunningActors.items);
         Assert.True(actor.toFinish());

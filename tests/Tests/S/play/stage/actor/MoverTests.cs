@@ -98,6 +98,6 @@ public class MoverTests : IDisposable
     public void A_mover_turns_the_picture_along_its_way()
     {
         unit.moves.setMainMover<LinearMover>().setFaceHeading(true).moveDir(1, 1, 0);
-        Assert.Equal(45, unit.@object!.Angle, 3);
+        Assert.Equal(45, unit.liveObject.Angle, 3);
     }
 }

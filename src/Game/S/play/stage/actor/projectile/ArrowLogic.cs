@@ -23,8 +23,8 @@ public sealed class ArrowLogic : ProjectileLogic
 
     public new ArrowBhv? Bhv => base.Bhv as ArrowBhv;
 
-    /// <summary>The kind of arrow that it belongs to.</summary>
-    public ArrowShooter? ownerSlot { get; private set; }
+    /// <summary>The kind of arrow that it belongs to; none before <see cref="init"/>.</summary>
+    public ArrowShooter ownerSlot { get; private set; } = null!;
 
     public ArrowMode mode { get; private set; }
 
@@ -42,18 +42,18 @@ public sealed class ArrowLogic : ProjectileLogic
         parent != null && mode != ArrowMode.main && launch(position, direction);
 
     /// <summary>The next hit. The same object each time.</summary>
-    public DamageInfo makeDamageInfo() => ownerSlot!.buildDamage(damageInfo).setShieldDamage(durability);
+    public DamageInfo makeDamageInfo() => ownerSlot.buildDamage(damageInfo).setShieldDamage(durability);
 
     internal void resetDamageInfo() => damageInfo.reset();
 
-    protected override int computeDurability() => mode == ArrowMode.main ? ownerSlot!.arrow.stats.clashStrength.secondary : 1;
+    protected override int computeDurability() => mode == ArrowMode.main ? ownerSlot.arrow.stats.clashStrength.secondary : 1;
 
     /// <summary>An arrow may throw the spell of a monster away, however strong that is.</summary>
     protected override void onHitTarget(ActorObj target, Vector3 position)
     {
         base.onHitTarget(target, position);
         if (target is not MonsterSpellPjtLogic spell || mode != ArrowMode.main) return;
-        if (!RateMath.PerMille.rollChance(ownerSlot!.hero.section.statsView.knockbackChance.secondary)) return;
+        if (!RateMath.PerMille.rollChance(ownerSlot.hero.section.statsView.knockbackChance.secondary)) return;
         spell.endReaction.setFlyAway(Vector3.Normalize(new(1, 1, 0)), 1500, 1, true);
         spell.markBroken();
     }
@@ -61,7 +61,7 @@ public sealed class ArrowLogic : ProjectileLogic
     protected internal override void onDamageDealt(UnitObj target, Vector3 position, BigInt amount)
     {
         base.onDamageDealt(target, position, amount);
-        ownerSlot!.reportHit(this, target, position, amount);
+        ownerSlot.reportHit(this, target, position, amount);
     }
 
     protected override ActorState newWaitState() => new ArrowWaitState();

@@ -68,7 +68,7 @@ public abstract class ProjectileLogic : ActorObj
     protected bool load(string path, string name)
     {
         if (!build(path)) return false;
-        @object!.Name = name;
+        liveObject.Name = name;
         liveBhv.buildObject();
         return toWait();
     }

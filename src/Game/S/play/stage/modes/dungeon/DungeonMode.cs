@@ -65,12 +65,12 @@ public abstract class DungeonMode : StageMode
         if (code == ResultCode.Success)
         {
             dungeonObj.notifyEntered();
-            stateMch!.change(ModeStateId.Ready);
+            stateMch.change(ModeStateId.Ready);
             return;
         }
         screen?.refuse(code);
         liveOwner.startProgressMode();
-        stateMch!.stop();
+        stateMch.stop();
     }
 
     /// <summary>The next of several runs, or the road again.</summary>
@@ -109,7 +109,7 @@ public abstract class DungeonMode : StageMode
         floor.set(Math.Max(currentFloor, dungeonObj.levelComponent.getSelectedFloor()));
         haul.begin();
         onPlaceChosen(stageDef = new(id));
-        stateMch!.change(DungeonEntryState.Id);
+        stateMch.change(DungeonEntryState.Id);
     }
 
     protected override void onEndRun()

@@ -27,7 +27,7 @@ public abstract class LongDungeonMode(int id, Director director) : DungeonMode(i
 
     internal virtual void preloadMonsters() { }
 
-    protected override bool isFarewell => base.isFarewell || stateMch!.isCurrent(nextFloorState);
+    protected override bool isFarewell => base.isFarewell || stateMch.isCurrent(nextFloorState);
 
     /// <summary>Puts the parts that bring monsters to rest, ready for the present floor.</summary>
     protected abstract void prepareParts();

@@ -57,7 +57,7 @@ public sealed class FarmingMode : SingleWaveMode<FarmingWavePart>
     /// <summary>The player chooses another stage while farming.</summary>
     public void changeLevel(long level)
     {
-        if (level > 0 && liveOwner.current == this && setFarmLevel(level)) stateMch!.change(ModeStateId.Ready);
+        if (level > 0 && liveOwner.current == this && setFarmLevel(level)) stateMch.change(ModeStateId.Ready);
     }
 
     /// <summary>The hero has left a cleared wave behind.</summary>
@@ -84,7 +84,7 @@ public sealed class FarmingMode : SingleWaveMode<FarmingWavePart>
     {
         base.onBeginRun();
         setFarmLevel(Math.Clamp(requestedLevel, 1, maxFarmLevel));
-        stateMch!.change(ModeStateId.Ready);
+        stateMch.change(ModeStateId.Ready);
     }
 
     /// <summary>Defeats cost nothing here.</summary>

@@ -100,7 +100,7 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
         base.onBeginRun();
         advanceProgress();
         if (isPopulationStage) PlayBhv.StageBhv.MercenPool.preallocate(walkers);
-        stateMch!.change(ModeStateId.Ready);
+        stateMch.change(ModeStateId.Ready);
     }
 
     static void shuffle(int[] ids, RandomSource random)

@@ -62,7 +62,7 @@ public sealed class TownDefenseMode : SinglePartMode<TownDefensePart>, ILongFiel
         stageDef.buildSecondList();
     }
 
-    public bool isFieldOpen => stateMch!.getCurrentId() is ModeStateId.Ready or ModeStateId.Battle;
+    public bool isFieldOpen => stateMch.getCurrentId() is ModeStateId.Ready or ModeStateId.Battle;
 
     public bool autoCamera => townDefense.autoCamera;
 
@@ -96,6 +96,6 @@ public sealed class TownDefenseMode : SinglePartMode<TownDefensePart>, ILongFiel
     {
         base.onBeginRun();
         prepareDefense();
-        stateMch!.change(ModeStateId.Ready);
+        stateMch.change(ModeStateId.Ready);
     }
 }

@@ -14,12 +14,12 @@ public abstract class Bhv : PjtBhv
     protected static bool isCrowded => PlayBhv.StageBhv.Director.currentHasTimedSpawnPart;
 
     /// <summary>Along x, in units of the stage a second.</summary>
-    protected float flySpeed => ArrowObj.ownerSlot!.liveOwner.arrowSpeed;
+    protected float flySpeed => ArrowObj.ownerSlot.liveOwner.arrowSpeed;
 
     /// <summary>The saved numbers of its kind.</summary>
-    protected ArrowStats stats => ArrowObj.ownerSlot!.arrow.stats;
+    protected ArrowStats stats => ArrowObj.ownerSlot.arrow.stats;
 
-    protected ArrowLook look => ArrowObj.ownerSlot!.look;
+    protected ArrowLook look => ArrowObj.ownerSlot.look;
 
     public override void buildObject()
     {

@@ -187,7 +187,7 @@ public sealed partial class CompanionObj : UnitObj
             destroy();
             return 4;
         }
-        @object!.Name = companion.info.boundRow.name;
+        liveObject.Name = companion.info.boundRow.name;
         kind = made;
         kind.setOwner(this);
         kind.init();

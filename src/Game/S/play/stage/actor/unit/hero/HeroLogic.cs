@@ -45,7 +45,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
         collisionShape(CollisionShape.square, true);
         liveBhv.updateSkin();
         // The stage lets him in.
-        @object!.Active = false;
+        liveObject.Active = false;
     }
 
     public override ActorKind Kind => ActorKind.hero;

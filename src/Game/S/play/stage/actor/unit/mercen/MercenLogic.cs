@@ -42,7 +42,7 @@ public sealed class MercenLogic : UnitObj
         kind.setOwner(this);
         kind.onBuild();
         liveBhv.build();
-        @object!.Name = row.name;
+        liveObject.Name = row.name;
         return toWait();
     }
 

@@ -117,7 +117,7 @@ public abstract partial class MonsterObj : UnitObj, ISpellCaster
         if (!isEmpty && !isNone) return false;
         this.data = data;
         if (!data.isValid) return false;
-        @object!.Name = data.boundRow.name;
+        liveObject.Name = data.boundRow.name;
         ai = createAi();
         ai.setOwner(this);
         aniCtrl.setModel(model);

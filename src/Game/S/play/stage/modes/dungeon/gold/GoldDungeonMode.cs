@@ -44,7 +44,7 @@ public sealed class GoldDungeonMode : DungeonMode
     /// <summary>What the wheel has drawn in this run.</summary>
     public RouletteSlot? prize { get; private set; }
 
-    GoldDungeonRouletteState? roulette => stateMch!.getCurrent() as GoldDungeonRouletteState;
+    GoldDungeonRouletteState? roulette => stateMch.getCurrent() as GoldDungeonRouletteState;
 
     /// <summary>Locked, the gold that still comes in isn't counted.</summary>
     public GoldDungeonMode lockGold(bool on)
@@ -102,7 +102,7 @@ public sealed class GoldDungeonMode : DungeonMode
     /// <summary>However the run ends, the wheel is spun. Only the way to the next floor is shown to its end before.</summary>
     protected override void onFinishUpdate()
     {
-        if (stateMch!.isCurrent(GoldDungeonNextFloorState.Id)) return;
+        if (stateMch.isCurrent(GoldDungeonNextFloorState.Id)) return;
         if (stateMch.isIdle()) toWait();
         else if (stateMch.getCurrentId() is not (GoldDungeonRouletteState.Id or GoldDungeonLeaveState.Id or ModeStateId.Defeat))
             stateMch.change(GoldDungeonLeaveState.Id);

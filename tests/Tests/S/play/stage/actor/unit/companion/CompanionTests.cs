@@ -92,7 +92,7 @@ public class CompanionTests : IDisposable
         {
             stage.step();
             var flying = HeroStage.Stage.RunningActors.items.OfType<CompanionSkillPjtLogic>().LastOrDefault();
-            if (flying != null && flying != last) thrown.Add(flying.@object!.Name);
+            if (flying != null && flying != last) thrown.Add(flying.liveObject.Name);
             last = flying;
         }
         Assert.Equal(["wizard_fireball", "wizard_fireball", "wizard_great_fireball"], thrown);

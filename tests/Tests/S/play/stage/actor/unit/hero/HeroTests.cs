@@ -49,7 +49,7 @@ public class HeroTests : IDisposable
     {
         var sharp = stage.slot(9);
         stage.Hero.behaviour.toBattle();
-        Assert.Equal(1, HeroStage.Flying.Single().ownerSlot!.arrow.kindId);
+        Assert.Equal(1, HeroStage.Flying.Single().ownerSlot.arrow.kindId);
         stage.step(100);
         sharp.arrow.setFiringOrder(1, FiringOrderMode.insertBefore);
         var before = HeroStage.Flying.ToList();
@@ -90,7 +90,7 @@ public class HeroTests : IDisposable
         Assert.True(arrow.isRunning);
         stage.step(2);
         Assert.True(arrow.isWait);
-        Assert.False(arrow.@object!.Active);
+        Assert.False(arrow.liveObject.Active);
     }
 
     [Fact]

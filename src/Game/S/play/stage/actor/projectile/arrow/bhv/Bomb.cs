@@ -27,14 +27,14 @@ public sealed class Bomb : SplashArrow
 
     protected override void onHurt(MonsterObj monster)
     {
-        if (isCrowded || monster.statusEffects.applyOnce<BurnEffect>(burn => burn.bindSlot(ArrowObj.ownerSlot!)) is not { } effect) return;
+        if (isCrowded || monster.statusEffects.applyOnce<BurnEffect>(burn => burn.bindSlot(ArrowObj.ownerSlot)) is not { } effect) return;
         effect.duration = bomb.effectDurationMs.secondary * 0.001f;
         effect.restartTimer();
     }
 
     void leaveFire(float x)
     {
-        if (ArrowObj.ownerSlot!.takeProjectile(BombBurns.Template) is not { } fire) return;
+        if (ArrowObj.ownerSlot.takeProjectile(BombBurns.Template) is not { } fire) return;
         fire.flight.setMaxFlightTime(bomb.effectDurationMs.secondary * 0.001f);
         fire.launchFrom(ArrowObj, new(x, 0, Rand.next(-20000, 20001) * 0.001f), Vector3.Zero);
     }

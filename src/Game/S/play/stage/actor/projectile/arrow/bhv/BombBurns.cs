@@ -13,7 +13,7 @@ public sealed class BombBurns : ArrowBhv
     readonly Action<GroundBurnEffect> bind;
     SpriteEffect? groundEffect;
 
-    public BombBurns() => bind = effect => effect.bindSlot(ArrowObj.ownerSlot!);
+    public BombBurns() => bind = effect => effect.bindSlot(ArrowObj.ownerSlot);
 
     public override bool doShoot(Vector3 direction)
     {

@@ -11,7 +11,7 @@ public sealed class Poison : ArrowBhv
         var poison = (PoisonArrowStats)stats;
         var effect = monster.statusEffects.apply<PoisonEffect>(made =>
         {
-            made.bindSlot(ArrowObj.ownerSlot!);
+            made.bindSlot(ArrowObj.ownerSlot);
             made.raiseHealCut(poison.weakenPerMille.secondary);
             made.setMaxStacks(poison.maxPoisonStacks.secondary);
         });

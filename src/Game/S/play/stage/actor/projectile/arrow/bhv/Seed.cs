@@ -29,7 +29,7 @@ public sealed class Seed : ArrowBhv
         {
             monster.statusEffects.create<RootEffect>(root =>
             {
-                root.bindSlot(ArrowObj.ownerSlot!);
+                root.bindSlot(ArrowObj.ownerSlot);
                 root.duration = seed.rootDurationMs.secondary * 0.001f;
             });
             playFx(SoundId.Root);
