@@ -42,14 +42,18 @@ public static partial class Style
     /// A ticket: the resource on its stub, what it buys, and the price. It is paler while the player has less than the
     /// value that is bound to the price.
     /// </summary>
-    public static Button price(Cost cost, Caption what, Rect box, out Label price, float size = 15)
+    public static Button price(Cost cost, Caption what, Rect box, out Label price, float size = 15) => ticket(cost, what, what != "", box, out _, out price, size);
+
+    /// <summary>A ticket whose first line changes too.</summary>
+    public static Button price(Cost cost, Rect box, out Label what, out Label price, float size = 15) => ticket(cost, "", true, box, out what, out price, size);
+
+    static Button ticket(Cost cost, Caption what, bool hasTitle, Rect box, out Label caption, out Label price, float size)
     {
         var color = cost is Cost.advert or Cost.auto ? Ink.Bone : Ink.Dark;
         var (middle, height) = (36 + (box.Width - 36) / 2, box.Height);
-        var hasTitle = what != "";
         price = title("", middle, height * (hasTitle ? 0.66f : 0.5f), size, color, TextAlign.Center, box.Width - 44);
         var coin = icon(cost == Cost.auto ? "gold" : cost.ToString(), 18, height / 2, height < 40 ? 26 : 30);
-        var caption = text(what, middle, height * 0.3f, height < 50 ? 11 : 13, color, TextAlign.Center, box.Width - 44);
+        caption = text(what, middle, height * 0.3f, height < 50 ? 11 : 13, color, TextAlign.Center, box.Width - 44);
         return press(UISoundID.Click_Standard_01, "price_" + cost, "price_disabled", box, price.paidIn(cost), hasTitle ? [coin, price, caption] : [coin, price]);
     }
 

@@ -43,7 +43,8 @@ public sealed class BowWorkCtrl : Job
     /// <summary>Part of the pause before the next piece of work that is left.</summary>
     public float cooldownFraction => fullCooldown <= 0 ? 0 : cooldown / fullCooldown;
 
-    public bool canImproveNow => isCooldownOver && bow.canImprove;
+    /// <summary>Also where only the fire is out: it is lit behind the same button, and after a new life that is worth more than all else.</summary>
+    public bool canImproveNow => isCooldownOver && bow.improveCheck() is ResultCode.Success or RefusalCode.ForgeBuffNeeded;
 
     public bool canEvolveNow => isCooldownOver && bow.canEvolve;
 

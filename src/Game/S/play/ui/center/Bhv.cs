@@ -9,7 +9,7 @@ public sealed class Bhv : Component
         [
             TargetMonster = new(), HeroSpellQuickSlot = new(), NormalVictory = new(), NormalRewards = new(),
             Defeat = new("Defeat", remindsOfFarming: false), DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", remindsOfFarming: true),
-            NewLife = new(),
+            NewLife = new(), Farewell = new(),
         ];
         foreach (var widget in hidden) widget.Node.Active = false;
         new Panel { Name = "Center", Depth = 10, Children = [.. hidden.Select(widget => widget.Node)] }.add(this);
@@ -32,6 +32,8 @@ public sealed class Bhv : Component
     public hero_spell_quick_slot.Bhv HeroSpellQuickSlot { get; }
 
     public new_life.Bhv NewLife { get; }
+
+    public farewell.Bhv Farewell { get; }
 
     /// <summary>Template of the wheel.</summary>
     public Func<Node> PfResourceRoulette { get; } = static () => new resource_roulette.Bhv();

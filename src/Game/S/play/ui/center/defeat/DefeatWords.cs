@@ -1,3 +1,4 @@
+using Assets.game.hero;
 using Assets.S.play.stage.actor.unit.hero;
 using Assets.S.play.stage.modes.dungeon;
 using Assets.S.play.stage.modes.dungeon.soul;
@@ -8,8 +9,9 @@ namespace Assets.S.play.ui.center.defeat;
 readonly record struct DefeatWords(int Cause, string CauseIcon, int Cure, string CureIcon, long Floor = 0)
 {
     const int energyWave = 2;
+
     const int ball = 11011, touch = 11012, town = 11013, floor = 11014;
-    const int burst = 11021, pushBack = 11022, spend = 11023, keep = 11024, grow = 11025, farm = 11002;
+    const int burst = 11021, pushBack = 11022, spend = 11023, keep = 11024, grow = 11025, bow = 11026, farm = 11002;
 
     /// <summary>The cure is the first that the player has at hand.</summary>
     public static DefeatWords find(bool remindsOfFarming)
@@ -22,10 +24,15 @@ readonly record struct DefeatWords(int Cause, string CauseIcon, int Cure, string
             : hero.wasTouched ? new(touch, "boss", pushBack, "spell_energy_wave")
             : new DefeatWords(ball, "energy_ball", burst, "spell_energy_wave");
         return hero.spells.findById(energyWave) is { isLocked: false, model.canCast: true } ? words
+            : isBowNeglected(hero.section) ? words with { Cure = bow, CureIcon = "bow" }
             : canSpend(hero) ? words with { Cure = spend, CureIcon = "gold" }
             : remindsOfFarming ? words with { Cure = farm, CureIcon = "farm" }
             : words with { Cure = grow, CureIcon = "power" };
     }
+
+    /// <summary>Early in each life the smith rarely fails and asks for next to nothing. Then no other purchase helps as much.</summary>
+    static bool isBowNeglected(HeroSection hero) =>
+        hero.bow.view.improveChance.secondary >= 250_000_000 && hero.root.wallet.getGold() > 10 * hero.bow.costs.improveCost;
 
     static bool canSpend(HeroLogic hero)
     {

@@ -1,4 +1,5 @@
 using Assets.Lib.text;
+using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.center.new_life;
 
@@ -16,23 +17,15 @@ public sealed class Bhv : UiBhv
 
     const float signWay = 210;
 
-    const int soulCount = 30;
-    const float soulStep = 0.02f, soulFlight = 0.6f;
-
-    // From the hero's place into the counter of souls, in units from the middle, y up.
-    static readonly Vector2 from = new(80, -170), past = new(110, 60), counter = new(315, 218);
-
     readonly Image left, right;
     readonly Node depth, sign;
-    readonly Image[] souls;
+    readonly SoulFlight souls = new(new(80, -170), new(110, 60));
     readonly LongValue life;
     float time;
 
     internal Bhv()
     {
         Label number;
-        // Between two souls flies a spark.
-        souls = [.. Enumerable.Range(0, soulCount).Select(static i => i % 3 == 1 ? new Image { Path = "props/soul_spark", Box = new(0, 0, 14, 19) } : Style.icon("soul", 0, 0, 30))];
         new Node("NewLife")
         {
             Children =
@@ -41,7 +34,7 @@ public sealed class Bhv : UiBhv
                 depth = Style.fill(Color.hex("7A1F18"), new(0, 14, 800, 440)),
                 left = new() { Path = "title/curtain", Box = new(-44, 14, 460, 440) },
                 right = new() { Path = "title/curtain", Box = new(384, 14, 460, 440), FlipX = true },
-                .. souls,
+                souls,
                 sign = new()
                 {
                     Children =
@@ -80,19 +73,7 @@ public sealed class Bhv : UiBhv
         left.Pose = Pose.Rest with { Shift = new(-pulled, 0) };
         right.Pose = Pose.Rest with { Shift = new(pulled, 0) };
         sign.Pose = Pose.Rest with { Shift = new(0, signWay * (1 - Ease.OutBack.at(part(0.05f, closed)) + Ease.In.at(part(signGoes, end)))) };
-        for (var i = 0; i < soulCount; i++) fly(souls[i], i);
-    }
-
-    /// <summary>Along a bow, each a little beside the one before, and smaller the nearer it comes.</summary>
-    void fly(Image soul, int index)
-    {
-        var t = part(closed + index * soulStep, closed + index * soulStep + soulFlight);
-        soul.Active = t is > 0 and < 1;
-        if (!soul.Active) return;
-        var start = from + new Vector2(index * 37 % 60 - 30, index * 23 % 40 - 20);
-        var place = Vector2.Lerp(Vector2.Lerp(start, past, t), Vector2.Lerp(past, counter, t), t);
-        soul.LocalPosition = new(place, 0);
-        soul.LocalScale = new(1.1f - 0.6f * t);
+        souls.draw(time - closed);
     }
 
     /// <summary>How much of the time between two moments has passed, 0 to 1.</summary>

@@ -15,7 +15,7 @@ public sealed class Bhv : TabbedWindow
             TabSkill = TapBhv.tab(("ui.skill", 2, "Skills"), 1, TabSkillNoticeIcon = NoticeIcon.badge(Cost.soul, 84, 0)),
             TabRelic = TapBhv.tab(("ui.skill", 3, "Relics"), 2, TabRelicNoticeIcon = NoticeIcon.badge(Cost.gem, 84, 0)),
             Style.sheet(WindowFrame.Page),
-            GroupList = new group_list.Bhv(skill_page.Bhv.Count),
+            GroupList = new group_list.Bhv(skill_page.Bhv.Icons),
             ArcheryPage = new archery_page.Bhv(),
             SkillPage = new skill_page.Bhv(),
             RelicPage = new relic_page.Bhv()).add(this);

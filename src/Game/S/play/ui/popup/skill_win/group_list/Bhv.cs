@@ -1,6 +1,6 @@
 namespace Assets.S.play.ui.popup.skill_win.group_list;
 
-/// <summary>Numbered buttons, one for each group of skills. A single group needs none.</summary>
+/// <summary>Numbered buttons with a picture, one for each group of skills. A single group needs none.</summary>
 public sealed class Bhv : UiBhv
 {
     int groupCountValue;
@@ -9,9 +9,9 @@ public sealed class Bhv : UiBhv
     /// <summary>Hears of the group that was picked, from 0 on.</summary>
     public event Action<int>? eventUpdateCurrentGroup;
 
-    internal Bhv(int most)
+    internal Bhv(IEnumerable<string> icons)
     {
-        Elements = [.. Enumerable.Range(0, most).Select(place => new element.Bhv(place))];
+        Elements = [.. icons.Select((icon, place) => new element.Bhv(place, icon))];
         new Node("GroupList") { Children = [.. Elements] }.add(this);
     }
 

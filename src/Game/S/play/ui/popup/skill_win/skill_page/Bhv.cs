@@ -5,12 +5,12 @@ namespace Assets.S.play.ui.popup.skill_win.skill_page;
 /// <summary>The skills in their groups, one group at a time.</summary>
 public sealed class Bhv : UiBhv
 {
-    /// <summary>Groups in the table: the hero and the bow, gold and souls, monsters, the town.</summary>
-    internal const int Count = 4;
+    /// <summary>Of the groups in the table: the hero and the bow, gold and souls, monsters, the town.</summary>
+    internal static readonly string[] Icons = ["bow", "gold", "boss", "town"];
 
     internal Bhv()
     {
-        Groups = [.. Enumerable.Range(0, Count).Select(index => new group.Bhv(index))];
+        Groups = [.. Enumerable.Range(0, Icons.Length).Select(index => new group.Bhv(index))];
         new Node("SkillPage") { Children = [.. Groups] }.add(this);
     }
 

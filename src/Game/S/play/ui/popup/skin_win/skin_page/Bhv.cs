@@ -2,9 +2,11 @@ using Assets.game.hero;
 using Assets.game.tables;
 using Assets.game.user;
 using Assets.G.dynamic_asset;
+using Assets.G.gui;
 using Assets.G.ui.system;
 using Assets.Lib.sound;
 using Assets.Lib.text;
+using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.skin_win.skin_page;
 
@@ -13,6 +15,7 @@ public sealed class Bhv : UiBhv
 {
     const string table = "ui.hero_skin";
 
+    readonly FxSpriteAnimationPool scraps;
     float seenTimer;
 
     internal Bhv()
@@ -26,6 +29,7 @@ public sealed class Bhv : UiBhv
             [
                 model = Style.showcase(new(24, 100, 268, 212), ModelImg = new Image().add(new UI2DSpriteBhv())),
                 flash = Style.fill(Color.Clear, new(26, 102, 264, 208)),
+                IconFx.layer("level_up", new(38, 86, 240, 240), out scraps),
                 ModelTitle = Style.paragraph("", new(left, 106, 350, 0), 20, step: 24),
                 ModelTier = new()
                 {
@@ -202,7 +206,9 @@ public sealed class Bhv : UiBhv
     /// <summary>A skin that was bought while it is on show is put on at once.</summary>
     void onSkinGranted(int skinId)
     {
-        if (isShown && FocusedObj is { isOwned: true } skin && skin.getKey() == skinId) wear("levelUp", SoundId.LevelUp);
+        if (!isShown || FocusedObj is not { isOwned: true } skin || skin.getKey() != skinId) return;
+        wear("levelUp", SoundId.LevelUp);
+        scraps.play();
     }
 
     void onLockClicked()

@@ -64,6 +64,7 @@ public sealed class Bhv : UiBhv
         if (result.Context.get<BigInt?>(ResNames.rewardSoul, null) is { } reward) PlayBhv.UIBhv?.Top.StatusBar.GainSoul.play(reward);
         SoundManager.Inst.playFx(SoundId.Reincarnation);
         TownWin.close();
+        PlayBhv.UIBhv?.Center.Farewell.play();
     }
 
     static void refuse(int code)

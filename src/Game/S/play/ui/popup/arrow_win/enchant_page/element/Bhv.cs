@@ -20,7 +20,7 @@ public sealed class Bhv : UiBhv
             ValueUp = Style.title("{v} [3F5A26]{u}[-]", 16, 60, 15).format(),
             RemainTimeValue = remaining = Style.title("", 181, 40),
             Pending = Style.icon("clock", 166, 40),
-            Execute = ticket(Cost.soul, out var wait, out var price),
+            Execute = Style.price(Cost.soul, new(264, 16, 130, 44), out var wait, out var price, 16),
             Skip = Style.price(Cost.gem, ("ui.arrow", 1201, "Finish now"), new(264, 16, 130, 44), out var skipPrice, 16),
             Completed = new() { Children = [Style.piece("tick", new(360, 26, 28, 26)), Style.title(("ui.arrow", 1202, "Done"), 354, 40, 14, Ink.Good, TextAlign.Right)] },
             Locked = new() { Children = [Style.icon("lock", 374, 40, 30), UnlockCondition = Style.text("", 352, 40, 12, Ink.Soft, TextAlign.Right, 140).format()] }).add(this);
@@ -108,14 +108,8 @@ public sealed class Bhv : UiBhv
     {
         waitTime.set(EnchantObj.waitMs, DurationStyle.Hms);
         souls.set(EnchantObj.soulPrice);
+        ((Widget)Execute.Node).Alpha = enchanting.isBusy ? 0.5f : 1;
     }
-
-    /// <summary>A price ticket whose first line changes too.</summary>
-    static Button ticket(Cost cost, out Label what, out Label price) =>
-        Style.press("price_" + cost, "price_disabled", new(264, 16, 130, 44),
-            Style.icon(cost.ToString(), 18, 22, 30),
-            price = Style.title("", 83, 29, 16, align: TextAlign.Center, width: 86),
-            what = Style.text("", 83, 13, 11, align: TextAlign.Center, width: 86));
 
     void onExecuteClicked() => enchanting.startEnchant(EnchantObj, onExecuteResult);
 

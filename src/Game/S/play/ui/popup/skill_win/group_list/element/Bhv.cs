@@ -6,11 +6,12 @@ public sealed class Bhv : UiBhv
     int elementIndex;
     Action<int>? clickCallback;
 
-    internal Bhv(int place)
+    internal Bhv(int place, string icon)
     {
-        var button = Style.piece("row", new(28, 104 + 48 * place, 38, 40),
-            FocusedBg = Style.piece("focus", new(0, 0, 38, 40)),
-            Label = Style.title("", 19, 20, 16, align: TextAlign.Center));
+        var button = Style.piece("row", new(28, 104 + 68 * place, 38, 60),
+            FocusedBg = Style.piece("focus", new(0, 0, 38, 60)),
+            Style.icon(icon, 19, 22, 28),
+            Label = Style.title("", 19, 46, 13, align: TextAlign.Center));
         button.add(new HoverLight(button));
         button.add(this);
     }
