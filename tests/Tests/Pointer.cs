@@ -12,6 +12,9 @@ public static class Pointer
         world.release();
     }
 
+    /// <summary>Waits so long that the next tap isn't the second half of a double click.</summary>
+    public static void pauseBetweenTaps(this TestWorld world) => world.step(24);
+
     public static void press(this TestWorld world, Node node) => world.press(middle(node));
 
     public static void press(this TestWorld world, Vector2 place)

@@ -8,7 +8,14 @@ public sealed class HitShape : Component, IEnable, IDisable
     /// <summary>The touchable rectangle in the object's own space; without one, that of its widget.</summary>
     public Rect? Area { get; set; }
 
-    public void enable() => World.Current.Touch.add(this);
+    /// <summary>The time at which it came into sight.</summary>
+    internal double Since { get; private set; }
+
+    public void enable()
+    {
+        Since = World.Current.Time.Total;
+        World.Current.Touch.add(this);
+    }
 
     public void disable() => World.Current.Touch.remove(this);
 

@@ -14,12 +14,16 @@ public sealed class Touch
     /// <summary>How far a pressed object must be moved before that is a drag, in canvas units.</summary>
     const float DragDistance = 6;
 
+    /// <summary>Most seconds between the presses of a double click.</summary>
+    const float DoubleClick = 0.35f;
+
     readonly List<HitShape> shapes = [];
     readonly List<Camera> cameras = [];
     World world = null!;
     Node? dragged;
     Vector2 pressedAt;
     Vector2 last;
+    double pressedTime = double.NegativeInfinity;
     bool isDown;
     bool isDragging;
 
@@ -74,9 +78,16 @@ public sealed class Touch
         if (hit != null) tell<IHover, bool>(hit, true, static (x, over) => x.hover(over));
     }
 
+    /// <summary>The second half of a double click is meant for what stood there, not for what the first half has opened.</summary>
+    bool isOpenedByDoubleClick(Node? hit, Vector2 pointer) =>
+        world.Time.Total - pressedTime < DoubleClick && Vector2.Distance(pointer, pressedAt) < DragDistance
+        && hit != null && hit.get<HitShape>()!.Since >= pressedTime;
+
     void press(Node? hit, Vector2 pointer)
     {
         isDown = true;
+        if (isOpenedByDoubleClick(hit, pointer)) hit = null;
+        else pressedTime = world.Time.Total;
         pressedAt = last = pointer;
         Pressed = hit;
         select(hit);

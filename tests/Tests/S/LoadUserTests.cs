@@ -183,6 +183,7 @@ public class LoadUserTests
         Assert.Equal(Assets.S.ProcessingState.seconds, ui.Processing.state);
         game.tap(ui.BackButton);
         game.until(() => ui.Processing.EndIcon.Active);
+        game.Test.pauseBetweenTaps();
         game.tap(ui.BackButton);
         game.until(() => game.Scene == "title");
     }

@@ -37,6 +37,24 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_double_click_does_not_press_what_it_opens()
+    {
+        using var world = new TestWorld();
+        Widget opener, opened;
+        var taps = 0;
+        world.load(new Canvas { Children = [opener = new() { Box = new(0, 0, 100, 100) }, opened = new() { Box = new(0, 0, 100, 100), Active = false }] });
+        opener.touches().Tapped += () => opened.Active = true;
+        opened.touches().Tapped += () => taps++;
+        world.tap(opener);
+        world.tap(opened);
+        Assert.Equal(0, taps);
+        world.pauseBetweenTaps();
+        world.tap(opened);
+        world.tap(opened);
+        Assert.Equal(2, taps);
+    }
+
+    [Fact]
     public void What_a_panel_cuts_off_cannot_be_touched()
     {
         using var world = new TestWorld();

@@ -34,7 +34,7 @@ public class PlatformWidgetTests : IDisposable
         world.step();
         Assert.False(element.SignOut.Node.Active);
         widget.optionEnableSignOut(true);
-        world.step();
+        world.pauseBetweenTaps();
         world.tap(element.SignOut.Node);
         Assert.True(element.SignIn.Node.Active);
     }

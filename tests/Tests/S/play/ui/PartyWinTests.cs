@@ -51,6 +51,7 @@ public sealed class PartyWinTests : IDisposable
 
         choose(window, 1);
         world.tap(window.List.Elements[0].DeselectButton.Node);
+        world.pauseBetweenTaps();
         choose(window, 0);
         Assert.Equal(said("ui.companion", 2020001, ("c", 2), ("m", 3)), window.Entries.Progress.Label.Text);
         Assert.Equal([false, false, false, true], window.Entries.Elements.Select(place => place.Locked.Active));

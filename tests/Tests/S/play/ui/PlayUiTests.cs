@@ -208,6 +208,7 @@ public sealed class PlayUiTests : IDisposable
         Assert.Equal(1, left);
         board.reshow();
         Assert.Equal(("", false), (board.Title.Text, board.Iteration.Node.ActiveInHierarchy));
+        world.pauseBetweenTaps();
         world.tap(board.Exit);
         Assert.Equal(1, left);
         Assert.True(SystemUIMgr.Inst.yesOrNo.isShown);
