@@ -69,8 +69,8 @@ public sealed class ScrollView : Panel
         Scroll = 0;
     }
 
-    /// <summary>Lets the view glide to a place of its own; the higher the strength, the faster.</summary>
-    public void springTo(Vector3 place, float strength) => motion.springTo(Horizontal ? origin.X - place.X : place.Y - origin.Y, strength);
+    /// <summary>Lets the content glide to this scroll, or as near as its ends allow; the higher the strength, the faster.</summary>
+    public void springTo(float scroll, float strength = 8) => motion.springTo(Math.Clamp(scroll, 0, MaxScroll), strength);
 
     public void stopSpring() => motion.stop();
 

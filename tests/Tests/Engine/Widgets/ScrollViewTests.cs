@@ -63,7 +63,7 @@ public class ScrollViewTests
     {
         using var world = new TestWorld();
         var view = build(world, 10);
-        view.springTo(new(0, view.Y + 150, 0), 8);
+        view.springTo(150);
         world.step(5);
         Assert.InRange(view.Scroll, 1, 149);
         world.step(100);

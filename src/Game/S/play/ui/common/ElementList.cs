@@ -6,8 +6,6 @@ namespace Assets.S.play.ui.common;
 /// </summary>
 public abstract class ElementList<TElement>(ScrollView view) : UiBhv where TElement : UiBhv
 {
-    const float springStrength = 8;
-
     readonly List<TElement> elements = [];
     bool isBuilt;
     bool pendingReset;
@@ -62,11 +60,7 @@ public abstract class ElementList<TElement>(ScrollView view) : UiBhv where TElem
             pendingScroll = element;
             return;
         }
-        var most = View.MaxScroll;
-        if (most <= 0) return;
-        var place = element.Node.LocalPosition;
-        var way = Math.Clamp(View.Horizontal ? place.X : -place.Y, 0, most) - View.Scroll;
-        View.springTo(View.LocalPosition + (View.Horizontal ? new Vector3(-way, 0, 0) : new(0, way, 0)), springStrength);
+        View.springTo(View.Horizontal ? element.Node.X : -element.Node.Y);
     }
 
     public void resetScrollPos()

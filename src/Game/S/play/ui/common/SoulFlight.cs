@@ -6,7 +6,7 @@ sealed class SoulFlight : Node
     const int count = 30;
 
     /// <summary>Seconds from one soul to the next, and on the way.</summary>
-    const float step = 0.02f, flight = 0.6f;
+    const float step = 0.03f, flight = 0.7f;
 
     /// <summary>Seconds until the last one has arrived.</summary>
     public const float Duration = count * step + flight;

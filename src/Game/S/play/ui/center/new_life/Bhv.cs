@@ -10,7 +10,10 @@ namespace Assets.S.play.ui.center.new_life;
 public sealed class Bhv : UiBhv
 {
     // Seconds from the beginning, as they can be heard in the sound of a new life.
-    const float closed = 0.2f, opens = 0.8f, open = 1.4f, signGoes = 1.5f, end = 1.8f;
+    const float closed = 0.2f, opens = 1.5f, open = 2.1f, signGoes = 2.2f, end = 2.6f;
+
+    /// <summary>Seconds that belong to the new life alone, before anything explains it.</summary>
+    const float calm = 2;
 
     /// <summary>How far each half of the curtain is pulled aside while the sign still hangs, and until it is out of sight.</summary>
     const float apart = 330, away = 440;
@@ -63,7 +66,7 @@ public sealed class Bhv : UiBhv
     {
         time += dt;
         draw();
-        if (time >= end) hide();
+        if (time >= end + calm) hide();
     }
 
     void draw()
