@@ -47,9 +47,9 @@ public sealed partial class Bhv
 
     public Sprite? SoulIcon => soulIcon ??= World.Current.Resources.sprite("g/img/soul_icon");
 
-    public void pushTextDamagedNormal(Vector3 position, BigInt value) => normalNumbers.show(position, DirCamera.pictureRight, value);
+    public void pushTextDamagedNormal(Vector3 position, BigInt value) => normalNumbers.show(position, DirCamera.pictureCorner, value);
 
-    public void pushTextDamagedCritical(Vector3 position, BigInt value) => criticalNumbers.show(position, DirCamera.pictureRight, value, "!");
+    public void pushTextDamagedCritical(Vector3 position, BigInt value) => criticalNumbers.show(position, DirCamera.pictureCorner, value, "!");
 
     public void pushTextCXP(Vector3 position, long value) => push(cxpTexts, position)?.setValue(value);
 
@@ -114,8 +114,8 @@ public sealed partial class Bhv
 
     internal void createPools()
     {
-        normalNumbers = new(pool<DamageText>(10, true, "text.damaged.normal", text.Layout.damaged), new(58, 18));
-        criticalNumbers = new(pool<DamageText>(10, true, "text.damaged.critical", text.Layout.critical), new(122, 30));
+        normalNumbers = new(pool<DamageText>(10, true, "text.damaged.normal", text.Layout.damaged), new(58, 18), text.Layout.plainSize);
+        criticalNumbers = new(pool<DamageText>(10, true, "text.damaged.critical", text.Layout.critical), new(122, 30), text.Layout.criticalSize);
         lossTexts = pool<DamageText>(3, true, "text.damaged.normal.negative.attached", text.Layout.lost);
         healTexts = pool<HealText>(2, true, "text.damaged.heal", text.Layout.healed);
         defendTexts = pool<DefendText>(2, true, "text.defend", text.Layout.defend);

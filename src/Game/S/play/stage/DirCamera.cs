@@ -8,6 +8,9 @@ public sealed class DirCamera
 {
     const float dragSpeed = 2;
 
+    /// <summary>Above the middle of the canvas: the lower edge of what the interface tells of a monster.</summary>
+    const float panelsEnd = 97;
+
     readonly StageBhv stage;
     float bgOffset;
     float shakeOffset;
@@ -28,8 +31,9 @@ public sealed class DirCamera
     /// <summary>The stage's x at local 0.</summary>
     public float origin { get; private set; }
 
-    /// <summary>The stage's x at the right edge of what is seen.</summary>
-    public float pictureRight => toStage(position + picture.shift + picture.width * StageBhv.Width);
+    /// <summary>The stage's x at the right edge of what is seen, and the height over the ground where its panels begin.</summary>
+    public Vector2 pictureCorner =>
+        new(toStage(position + picture.shift + picture.width * StageBhv.Width), picture.y + picture.width * panelsEnd - stage.Ground.Y);
 
     public bool dragEnabled { get; private set; }
 

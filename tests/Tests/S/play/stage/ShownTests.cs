@@ -29,6 +29,19 @@ public class ShownTests : IDisposable
     }
 
     [Fact]
+    public void Beside_a_heavy_hit_a_light_one_is_small_and_takes_no_place()
+    {
+        var play = PlayBhv.StageBhv;
+        play.pushTextDamagedCritical(default, 1_000_000);
+        var heavy = shown<DamageText>();
+        play.pushTextDamagedCritical(default, 10_000);
+        Assert.Same(heavy, shown<DamageText>());
+        play.pushTextDamagedCritical(new(-300, 0, 0), 10_000);
+        heavy.finish();
+        Assert.True(shown<DamageText>().view.Text.Size < heavy.view.Text.Size);
+    }
+
+    [Fact]
     public void Hits_on_one_unit_share_a_text_that_follows_it()
     {
         var unit = stage.unit(x: 10);

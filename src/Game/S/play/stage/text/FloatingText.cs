@@ -70,9 +70,14 @@ public abstract class UnitText : FloatingText
 /// <summary>Lost hit points.</summary>
 public class DamageText : UnitText
 {
-    /// <summary>The value counts thousandths.</summary>
-    public void setValue(BigInt value, string prefix = "", string suffix = "") =>
+    /// <summary>Thousandths of hit points.</summary>
+    public BigInt value { get; private set; }
+
+    public void setValue(BigInt value, string prefix = "", string suffix = "")
+    {
+        this.value = value;
         view.Text.Text = string.Concat(prefix, format(value), suffix);
+    }
 
     protected override bool stays(UnitObj unit) => unit.isRunning || unit.isFinish;
 

@@ -7,6 +7,9 @@ namespace Assets.S.play.stage.text;
 static class Layout
 {
     const string table = "in_game";
+    /// <summary>Of ordinary numbers and of critical ones.</summary>
+    public const float plainSize = 17, criticalSize = 30;
+
     const int defendText = 1001, penetratedText = 1002, experienceText = 10001, levelUpText = 100011;
 
     static readonly Color ink = Color.hex("2B2230"), bone = Color.hex("FFF6E3"), saffron = Color.hex("F0A830"),
@@ -30,9 +33,9 @@ static class Layout
     // Who is healed behind a shield shows both, one beside the other.
     static readonly Clip healing = rising(44), blocking = rising(-44);
 
-    public static Node damaged() => build(bone, 17, rise);
+    public static Node damaged() => build(bone, plainSize, rise);
 
-    public static Node critical() => build(saffron, 30, burst);
+    public static Node critical() => build(saffron, criticalSize, burst);
 
     public static Node lost() => build(vermilion, 18, rise);
 

@@ -32,6 +32,7 @@ sealed class GoldDungeonScreen(PlayUi playUi, GoldDungeonMode mine) : DungeonScr
         base.end();
         mode.goldDungeonObj.slotsChanged -= refreshRoulette;
         ui.Center.destroyResourceRoulette();
+        ui.Bottom.ImportantNotice.show();
     }
 
     protected override void refreshFloor()
@@ -47,6 +48,8 @@ sealed class GoldDungeonScreen(PlayUi playUi, GoldDungeonMode mine) : DungeonScr
         {
             case RouletteStep.rolling:
                 ui.Center.HeroSpellQuickSlot.hide();
+                // It would lie right below the button that stops the wheel.
+                ui.Bottom.ImportantNotice.hide();
                 roulette.visibleProbTable(true);
                 roulette.Board.activeRolling(mode.stopRoulette);
                 break;

@@ -15,7 +15,11 @@ public sealed class Bhv(Node img) : element.Bhv(img)
     {
         if (PlayBhv.StageBhv.BF is not { isActive: true } field) return;
         var picture = PlayBhv.StageBhv.DirCamera.picture;
-        MinimapBhv.teleportByBattlefieldPos(Node, field.cameraOffset + picture.shift);
-        size(picture.width * StageBhv.Width * MinimapBhv.Size / field.width);
+        var left = field.cameraOffset + picture.shift;
+        var right = MathF.Min(field.width, left + picture.width * StageBhv.Width);
+        // The picture may run past the ends of the field, but not those of the map.
+        left = MathF.Max(0, left);
+        MinimapBhv.teleportByBattlefieldPos(Node, left);
+        size((right - left) * MinimapBhv.Size / field.width);
     }
 }

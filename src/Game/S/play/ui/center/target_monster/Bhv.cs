@@ -1,4 +1,5 @@
 using Assets.data.table;
+using Assets.game.user;
 using Assets.Lib.text;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.actor.unit.monster.spell;
@@ -182,13 +183,16 @@ public sealed partial class Bhv : TargetMonsterBhv
         else Casting.Active = false;
     }
 
+    /// <summary>Later everybody has met gloom balls, though saves from before that help don't tell.</summary>
+    static bool isFirstLife => UserDataHolder.current?.reincarnation.reincarnationCount == 0;
+
     /// <summary>The last seconds before a gloom ball are red and beat; the first time the game says what they mean.</summary>
     void warn(float secondsLeft)
     {
         var beat = secondsLeft % 1;
         CastingLabel.Label.Color = secondsLeft > 0 ? alarmColor : Ink.Bone;
         CastingLabel.Label.LocalScale = new(1 + 0.16f * beat * beat);
-        if (secondsLeft > 0) PlayBhv.Inst?.HelpTriggerCtrl.triggerOnStage(ballHelp);
+        if (secondsLeft > 0 && isFirstLife) PlayBhv.Inst?.HelpTriggerCtrl.triggerOnStage(ballHelp);
     }
 
     void showStatus(MonsterTimedCondition condition, string name)

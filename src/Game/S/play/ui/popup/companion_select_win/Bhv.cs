@@ -1,3 +1,4 @@
+using Assets.game.user;
 using Assets.game.user.companion;
 using Assets.G.ui.system;
 
@@ -161,9 +162,12 @@ public sealed class Bhv : PlayWindow
     {
         if (isOnlyOne || confirmed == null) return;
         if (selectings.Count < SelectingMinCount) notices?.showMsg(tooFew).titleAssignFree("v", SelectingMinCount.ToString()).updateUI();
-        else if (selectings.Count == SelectingMaxCount || !asksWhenNotFilled) finish();
+        else if (selectings.Count == SelectingMaxCount || !asksWhenNotFilled || !isAnybodyLeft()) finish();
         else SystemUIMgr.Inst.yesOrNo.followUp().title("ui.companion", 2030001).hideOnYes(true).onYes(finish).show();
     }
+
+    /// <summary>Somebody could still be chosen.</summary>
+    bool isAnybodyLeft() => UserDataHolder.user.companions.getCompanions().Any(companion => companion.isHired && !isSelected(companion));
 
     void finish()
     {

@@ -25,10 +25,7 @@ public sealed class Bhv : PageBhv, ILateFrame
                         expValue = Style.title("{c} / {m}", left + 78 + (width - 78) / 2, 115, 12, Ink.Bone, TextAlign.Center),
                     ],
                 },
-                HireButton = Style.press("price_gem", "price_disabled", new(left, 96, width, 32),
-                    Style.icon("gem", 18, 16, 26),
-                    Style.title(("ui.companion", 1020011, "Hire"), width / 2 + 4, 16, 16, align: TextAlign.Right, width: 150),
-                    HireGemValue = Style.title("", width / 2 + 14, 16, 18, width: 150)),
+                HireButton = Style.price(Cost.gem, ("ui.companion", 1020011, "Hire"), new(left, 96, width, 35), out var hireGemValue),
                 Lock = new() { Children = [Style.icon("lock", left + 14, 115, 28), LockDesc = Style.title("", left + 34, 115, 14, Ink.Soft, width: width - 34).format()] },
                 MaxLevel = new() { Children = [Style.piece("tick", new(left, 102, 28, 26)), Style.title(("ui.companion", 1020108, "Highest level"), left + 34, 115, 14, Ink.Good, width: width - 34)] },
                 Style.slate(new(left, 136, width, 72)),
@@ -42,6 +39,7 @@ public sealed class Bhv : PageBhv, ILateFrame
                 SkillListScrollable = Style.scrollbar(SkillListView, new(766, 240, 10, 208)),
             ],
         }.add(this);
+        HireGemValue = hireGemValue;
         expValue.Outline = new(Ink.Edge);
         ExpValue = expValue.format();
         ExpBar = expBar;
