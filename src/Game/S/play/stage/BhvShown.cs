@@ -30,6 +30,7 @@ public sealed partial class Bhv
     EntityPool<CastingBarObj> castingBars = null!;
     EntityPool<Departure> departures = null!;
     EntityPool<Shadow> shadows = null!;
+    EntityPool<Limelight> limelights = null!;
 
     /// <summary>Souls.</summary>
     public EntityPool<DropCoin> DropCoinPool { get; private set; } = null!;
@@ -87,6 +88,18 @@ public sealed partial class Bhv
         return shadow;
     }
 
+    /// <summary>All eyes on him.</summary>
+    public void lightUp(UnitObj boss) => limelights.get()?.follow(boss);
+
+    /// <summary>A body of this width strikes the ground.</summary>
+    public void raiseDust(Vector3 place, float width)
+    {
+        if (ParticleFx.play("fall") is not { } cloud) return;
+        cloud.placeAt(place.X, 0, place.Z).setOffset(0, 0, -1).setScale(width, width);
+        cloud.setSortingLayer(SortingLayer.StageUnit);
+        cloud.show();
+    }
+
     /// <summary>The rest of a unit's way off the stage is only a picture. While many lie there already, it is simply gone.</summary>
     public void showDeparture(UnitObj unit)
     {
@@ -130,6 +143,7 @@ public sealed partial class Bhv
         castingBars = pool<CastingBarObj>(1, true, "actor.unit.casting_bar", casting_bar.Bhv.build);
         departures = pool<Departure>(24, false, "departure", Departure.build);
         shadows = pool<Shadow>(10, true, "shadow", shadow.Bhv.build);
+        limelights = pool<Limelight>(1, false, "limelight", Limelight.build);
         shownPools.Add(SprFx = new());
         shownPools.Add(ParticleFx = new());
     }

@@ -71,6 +71,21 @@ public class ShownTests : IDisposable
     }
 
     [Fact]
+    public void The_lamp_stays_on_a_boss_until_he_falls()
+    {
+        var (boss, play) = (stage.unit(), PlayBhv.StageBhv);
+        play.loadBg("dusk");
+        play.lightUp(boss);
+        boss.x = 50;
+        play.updateShown(2);
+        var lamp = shown<Limelight>();
+        Assert.Equal((50, 1), (lamp.x, play.BgCtrl!.Dimmed));
+        boss.toFinish();
+        play.updateShown(2);
+        Assert.Equal((false, 0), (lamp.isShown, play.BgCtrl.Dimmed));
+    }
+
+    [Fact]
     public void A_life_bar_is_as_wide_as_its_unit_and_shows_what_a_hit_took()
     {
         var unit = stage.unit();

@@ -9,9 +9,20 @@ public sealed class CtrlBhv : Component, IFixedStep
     /// <summary>Where the actors stand, from the middle of the scenery.</summary>
     const float road = -121;
 
+    /// <summary>The light of a day, which lasts as long as the hero stays in one place.</summary>
+    static readonly Gradient day =
+        [(0, Color.hex("FFF4EE")), (0.3f, Color.White), (0.6f, Color.hex("FFEACF")), (0.82f, Color.hex("F6C9B2")), (1, Color.hex("B8B2E2"))];
+
+    /// <summary>What is left of it while a boss has the lamp.</summary>
+    static readonly Color halfLight = Color.hex("9C90C4");
+
+    /// <summary>Days that pass in a second while the hour changes.</summary>
+    const float passing = 0.08f;
+
     readonly List<Bhv> layers = [];
     float defaultPos;
     float pos;
+    float? hour;
 
     /// <summary>Stage units a second that the background scrolls by itself; 0 for none.</summary>
     public float Velocity { get; init; }
@@ -40,6 +51,20 @@ public sealed class CtrlBhv : Component, IFixedStep
         }
     }
 
+    /// <summary>0 in the morning, 1 at night. Once it has begun, the day goes on smoothly.</summary>
+    public float Hour
+    {
+        get;
+        set
+        {
+            field = value;
+            hour ??= value;
+        }
+    }
+
+    /// <summary>At 1 the scenery waits in half light.</summary>
+    public float Dimmed { get; set; }
+
     /// <summary>Width of the widest layer.</summary>
     public float Size => Bhvs.Count == 0 ? 0 : Bhvs.Max(layer => ((Strip)layer.Node).Width);
 
@@ -60,6 +85,7 @@ public sealed class CtrlBhv : Component, IFixedStep
         for (var i = 0; i < Bhvs.Count; i++) layers[i].drift(dt);
         pos += MathF.Max(0, Velocity) * dt;
         apply();
+        light(dt);
     }
 
     /// <summary>What doesn't scroll grows with the picture. The rest repeats itself sideways, and grows from the road up and down.</summary>
@@ -87,6 +113,13 @@ public sealed class CtrlBhv : Component, IFixedStep
     {
         Node.snap();
         foreach (var layer in Bhvs) layer.snap();
+    }
+
+    void light(float dt)
+    {
+        if (hour is { } now) hour = now + Math.Clamp(Hour - now, -passing * dt, passing * dt);
+        var color = (hour is { } time ? day.at(time) : Color.White) * Color.lerp(Color.White, halfLight, Dimmed);
+        for (var i = 0; i < layers.Count; i++) ((Strip)layers[i].Node).Color = color;
     }
 
     void apply()

@@ -23,8 +23,6 @@ public sealed class Departure : ShownEntity
     /// <summary>Units a second, and how fast they are lost.</summary>
     const float blow = 300, friction = 4;
 
-    const string dust = "fall";
-
     /// <summary>From the ground to above the view.</summary>
     const float wayUp = 560;
 
@@ -32,9 +30,6 @@ public sealed class Departure : ShownEntity
 
     /// <summary>Degrees to each side, and how fast who hangs swings.</summary>
     const float sway = 6, swaySpeed = 11;
-
-    /// <summary>Whose feet are higher above the ground hangs.</summary>
-    const float hanging = 12;
 
     static readonly Color threadColor = Color.hex("FFF6E3").withAlpha(0.7f);
 
@@ -102,7 +97,7 @@ public sealed class Departure : ShownEntity
         // Who fall together don't rise as one.
         lying = World.Current.Random.nextFloat(shortest, longest);
         rested = unit.isAlive ? lying : 0;
-        isPulledUp = unit.isAlive || look.clip(UnitAniKind.idle)?.spr_map?.sprites is [var still, ..] && still.Offset.Y * model.LocalScale.Y > hanging;
+        isPulledUp = unit.isAlive || view.isHanging;
         height = topOf(pictures.Spr);
         lift = unit.isAlive ? unit.y : 0;
         hang(0);
@@ -137,9 +132,7 @@ public sealed class Departure : ShownEntity
     void land()
     {
         hasLanded = true;
-        var cloud = PlayBhv.StageBhv.ParticleFx.play(dust)?.placeAt(x, 0, lane).setOffset(0, 0, -1).setScale(width, width);
-        cloud?.setSortingLayer(SortingLayer.StageUnit);
-        cloud?.show();
+        PlayBhv.StageBhv.raiseDust(position, width);
         if (isHeavy) PlayBhv.Current.vibrateCamera();
     }
 

@@ -33,6 +33,7 @@ public sealed class EntranceJob : Job
         if (isStarted) cancel();
         if (isDone) reset();
         bind(next);
+        next.monsterBhv?.beginEntrance();
         start();
         return true;
     }
@@ -56,6 +57,7 @@ public sealed class EntranceJob : Job
         base.onFinish();
         if (monster is not { } arrived || !isValid) return;
         place(arrived, way.endX, way.endHeight);
+        arrived.monsterBhv?.endEntrance();
         if (arrived.isEnter) arrived.toRun();
     }
 

@@ -14,6 +14,9 @@ public class Bhv : ActorBhv
     /// <summary>Seconds of one breath.</summary>
     const float IdleSeconds = 2;
 
+    /// <summary>Whose feet are higher above the ground hangs.</summary>
+    const float hanging = 12;
+
     LookDirection templateLook;
     float idleTime;
 
@@ -27,6 +30,9 @@ public class Bhv : ActorBhv
 
     /// <summary>Width and height of the figure before any scale.</summary>
     public Vector2 originalSize { get; private set; }
+
+    /// <summary>Its threads carry it, so its feet don't touch the ground.</summary>
+    public bool isHanging => look?.clip(UnitAniKind.idle)?.spr_map?.sprites is [var still, ..] && still.Offset.Y * Model.LocalScale.Y > hanging;
 
     public int LookDirectionCorrectionScale => LookDirection == LookDirection.left ? -1 : 1;
 

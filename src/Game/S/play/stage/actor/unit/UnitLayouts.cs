@@ -15,8 +15,9 @@ static class UnitLayouts
         .y([(0, 0), (0.5f, 12, Ease.InOut), (1, 0, Ease.InOut)]);
 
     /// <param name="damaged">How it reels from a hit.</param>
+    /// <param name="entrances">How it comes in; hits during it still make it reel.</param>
     /// <param name="further">Motions of the whole figure beside those of standing.</param>
-    public static Node body(string name, UnitBhv view, Clip damaged, params Clip[] further)
+    public static Node body(string name, UnitBhv view, Clip damaged, Clip[]? entrances = null, Clip[]? further = null)
     {
         var sprite = new StageSprite
         {
@@ -24,8 +25,8 @@ static class UnitLayouts
             Layer = SortingLayer.StageUnit,
             Components = [new ActorSpriteAnimation { Alignment = SpriteAlignment.BottomCenter }],
         };
-        var skeleton = new Node { Components = [new Animator([rest, breath, afloat, .. further])], Children = [sprite] };
-        var unit = ActorTree.build(name, skeleton, new Animator(rest, damaged));
+        var skeleton = new Node { Components = [new Animator([rest, breath, afloat, .. further ?? []])], Children = [sprite] };
+        var unit = ActorTree.build(name, skeleton, Animator.layered([rest, damaged], [rest, .. entrances ?? []]));
         unit.Smooth = true;
         unit.add(view);
         return unit;

@@ -67,6 +67,13 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
         return 3 * blocks + (place < populationRun ? 0 : (place - populationRun) / normalRun + 1);
     }
 
+    /// <summary>A day passes in each segment: 0 in its first stage, 1 in its last.</summary>
+    public static float hourOf(long index)
+    {
+        var place = (index - 1) % block;
+        return place < populationRun ? place / (populationRun - 1f) : (place - populationRun) % normalRun / (normalRun - 1f);
+    }
+
     public void setProgressIndex(long index)
     {
         if (index == progressIndex) return;

@@ -3,7 +3,14 @@ using Assets.S.play.stage.actor;
 
 namespace Assets.S.play.stage.modes.progress;
 
-public sealed class ProgressReadyState() : RoadReadyState<ProgressMode, ProgressWavePart>("bgm-normal");
+public sealed class ProgressReadyState() : RoadReadyState<ProgressMode, ProgressWavePart>("bgm-normal")
+{
+    protected override void build()
+    {
+        base.build();
+        stage.BgCtrl!.Hour = ProgressMode.hourOf(mode.progressIndex);
+    }
+}
 
 public sealed class ProgressBattleState : BattleState<ProgressMode>
 {
@@ -91,6 +98,7 @@ public sealed class ProgressNextStageState : ModeState<ProgressMode>
     {
         base.onBegin();
         heroObj.behaviour.walkForward();
+        if (!mode.isPlaceEnding) stage.BgCtrl?.Hour = ProgressMode.hourOf(mode.progressIndex + 1);
         for (var i = 0; i < townsfolk.Length && i < mode.populationReward; i++) letCome(townsfolk[i]);
     }
 

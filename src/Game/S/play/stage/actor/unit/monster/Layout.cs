@@ -10,7 +10,38 @@ static class Layout
         .scaleX([(0, 0.95f), (0.03f, 0.9f), (0.06f, 0.91f), (0.15f, 1.05f, Ease.InOut), (0.26f, 1, Ease.InOut)])
         .scaleY([(0, 1.03f), (0.03f, 1.07f), (0.06f, 1.06f), (0.15f, 0.97f, Ease.InOut), (0.26f, 1, Ease.InOut)]);
 
-    public static Node normal() => UnitLayouts.body("monster", new normal.Bhv(), damaged);
+    // A normal monster slides onto the stage in 0.2 s. These make a leap of it.
+
+    static readonly Clip lands = new Clip("lands", 0.55f).at("model")
+        .x([(0.2f, 0), (0.27f, -9, Ease.Out), (0.45f, 0, Ease.InOut)])
+        .y([(0, 0), (0.1f, 24, Ease.Out), (0.2f, 0, Ease.In)])
+        .angle([(0, -13), (0.2f, -6), (0.28f, 6, Ease.Out), (0.42f, -2, Ease.InOut), (0.55f, 0, Ease.InOut)])
+        .scaleX([(0, 0.93f), (0.2f, 0.94f), (0.25f, 1.13f, Ease.Out), (0.38f, 0.97f, Ease.InOut), (0.52f, 1, Ease.InOut)])
+        .scaleY([(0, 1.08f), (0.2f, 1.07f), (0.25f, 0.83f, Ease.Out), (0.38f, 1.05f, Ease.InOut), (0.52f, 1, Ease.InOut)]);
+
+    /// <summary>Small ones need a second, lower leap.</summary>
+    static readonly Clip hops = new Clip("hops", 0.62f).at("model")
+        .x([(0, 14), (0.2f, 14), (0.4f, 0)])
+        .y([(0, 0), (0.1f, 20, Ease.Out), (0.2f, 0, Ease.In), (0.3f, 19, Ease.Out), (0.4f, 0, Ease.In)])
+        .angle([(0, -14), (0.2f, 4), (0.3f, -8, Ease.InOut), (0.42f, 5, Ease.InOut), (0.6f, 0, Ease.InOut)])
+        .scaleX([(0, 0.95f), (0.2f, 1.1f), (0.28f, 0.95f, Ease.InOut), (0.4f, 0.97f), (0.45f, 1.1f, Ease.Out), (0.6f, 1, Ease.InOut)])
+        .scaleY([(0, 1.06f), (0.2f, 0.88f), (0.28f, 1.07f, Ease.InOut), (0.4f, 1.04f), (0.45f, 0.88f, Ease.Out), (0.6f, 1, Ease.InOut)]);
+
+    /// <summary>Who hangs on threads swings until they are still.</summary>
+    static readonly Clip swings = new Clip("swings", 1.2f).at("model")
+        .x([(0, 0), (0.2f, -4), (0.38f, -22, Ease.Out), (0.68f, 9, Ease.InOut), (0.95f, -3, Ease.InOut), (1.2f, 0, Ease.InOut)])
+        .y([(0, 22), (0.3f, -7, Ease.InOut), (0.55f, 4, Ease.InOut), (0.8f, 0, Ease.InOut)])
+        .angle([(0, -16), (0.2f, -9), (0.38f, 10, Ease.InOut), (0.68f, -6, Ease.InOut), (0.95f, 2, Ease.InOut), (1.2f, 0, Ease.InOut)]);
+
+    /// <summary>A boss comes down from above, then rises to his full height.</summary>
+    static readonly Clip thuds = new Clip("thuds", 1.25f).at("model")
+        .x([(0.2f, 0), (0.28f, -7, Ease.Out), (0.5f, 6, Ease.InOut), (0.82f, 6), (0.95f, -7, Ease.In), (1.2f, 0, Ease.InOut)])
+        .y([(0, 90), (0.08f, 84), (0.2f, 0, Ease.In)])
+        .angle([(0, -8), (0.2f, -3), (0.3f, 5, Ease.Out), (0.55f, -6, Ease.InOut), (0.82f, -7), (0.95f, 5, Ease.In), (1.2f, 0, Ease.InOut)])
+        .scaleX([(0, 0.92f), (0.2f, 0.92f), (0.26f, 1.2f, Ease.Out), (0.55f, 0.95f, Ease.InOut), (0.82f, 0.94f), (0.95f, 1.07f, Ease.In), (1.2f, 1, Ease.InOut)])
+        .scaleY([(0, 1.1f), (0.2f, 1.1f), (0.26f, 0.74f, Ease.Out), (0.55f, 1.1f, Ease.InOut), (0.82f, 1.12f), (0.95f, 0.93f, Ease.In), (1.2f, 1, Ease.InOut)]);
+
+    public static Node normal() => UnitLayouts.body("monster", new normal.Bhv(), damaged, [lands, hops, swings, thuds]);
 
     public static Node defense() => UnitLayouts.body("walker", new defense.Bhv(), damaged);
 }
