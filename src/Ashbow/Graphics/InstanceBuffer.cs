@@ -51,12 +51,11 @@ sealed unsafe class InstanceBuffer : IDisposable
         attribute(2, 2, glFloat, nameof(SpriteInstance.AxisY));
         attribute(3, 4, glFloat, nameof(SpriteInstance.Uv));
         attribute(4, 4, glFloat, nameof(SpriteInstance.Clip));
-        attribute(5, 4, glFloat, nameof(SpriteInstance.Softness));
-        attribute(6, 4, glFloat, nameof(SpriteInstance.TexSt));
-        attribute(7, 4, glByte, nameof(SpriteInstance.Color));
-        attribute(8, 4, glByte, nameof(SpriteInstance.Add));
-        attribute(9, 2, glFloat, nameof(SpriteInstance.Page));
-        attribute(10, 4, glFloat, nameof(SpriteInstance.Extra));
+        attribute(5, 4, glFloat, nameof(SpriteInstance.TexSt));
+        attribute(6, 4, glByte, nameof(SpriteInstance.Color));
+        attribute(7, 4, glByte, nameof(SpriteInstance.Add));
+        attribute(8, 2, glFloat, nameof(SpriteInstance.Page));
+        attribute(9, 4, glFloat, nameof(SpriteInstance.Extra));
         Rlgl.DisableVertexArray();
     }
 

@@ -10,7 +10,6 @@ flat in ivec4 spriteMode;
 flat in vec4 spriteColor;
 flat in vec4 spriteAdd;
 flat in vec4 spriteClip;
-flat in vec4 spriteSoftness;
 flat in vec4 spriteExtra;
 
 out vec4 result;
@@ -122,10 +121,7 @@ void main()
     sum.rgb *= spriteColor.rgb;
 #endif
 #if CLIP
-    // Each edge is sharp, or grows over its softness.
-    vec4 inside = vec4(place - spriteClip.xy, spriteClip.zw - place);
-    vec4 seen = clamp(inside / max(spriteSoftness, vec4(1e-4)), 0.0, 1.0);
-    alpha *= min(min(seen.x, seen.y), min(seen.z, seen.w));
+    if (any(lessThanEqual(vec4(place - spriteClip.xy, spriteClip.zw - place), vec4(0.0)))) alpha = 0.0;
 #endif
     result = sum * alpha;
 }

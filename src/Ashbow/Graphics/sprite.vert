@@ -4,12 +4,11 @@ layout(location = 1) in vec4 cornerAndAxisX;
 layout(location = 2) in vec2 axisY;
 layout(location = 3) in vec4 uv;
 layout(location = 4) in vec4 clip;
-layout(location = 5) in vec4 softness;
-layout(location = 6) in vec4 texSt;
-layout(location = 7) in vec4 color;
-layout(location = 8) in vec4 add;
-layout(location = 9) in vec2 pageAndKind;
-layout(location = 10) in vec4 extra;
+layout(location = 5) in vec4 texSt;
+layout(location = 6) in vec4 color;
+layout(location = 7) in vec4 add;
+layout(location = 8) in vec2 pageAndKind;
+layout(location = 9) in vec4 extra;
 
 uniform vec2 canvas;
 uniform float pixelsPerUnit;
@@ -23,7 +22,6 @@ flat out ivec4 spriteMode;      // page, kind, samples a pixel in each direction
 flat out vec4 spriteColor;
 flat out vec4 spriteAdd;
 flat out vec4 spriteClip;
-flat out vec4 spriteSoftness;
 flat out vec4 spriteExtra;
 
 void main()
@@ -53,7 +51,6 @@ void main()
     spriteColor = color;
     spriteAdd = add;
     spriteClip = clip;
-    spriteSoftness = softness;
     spriteExtra = extra;
     // Letters: how steep the edge is between inside and outside.
     if (spriteMode.y == Text) spriteExtra.y /= max(texelsPerPixel / float(samples), extra.z);

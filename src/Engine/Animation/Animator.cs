@@ -36,13 +36,6 @@ public sealed class Animator : AnimationClock
     /// <summary>Like <see cref="play"/>, but a state that runs already goes on.</summary>
     public bool keepPlaying(string state) => start(state, restart: false);
 
-    public bool hasState(string state)
-    {
-        foreach (var layer in layers)
-            if (layer.find(state) != null) return true;
-        return false;
-    }
-
     public void setFloat(string parameter, float value) => parameters[parameter] = value;
 
     public float getFloat(string parameter) => parameters.GetValueOrDefault(parameter);

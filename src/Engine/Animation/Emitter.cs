@@ -32,9 +32,6 @@ public sealed class Emitter
     /// <summary>Half the width and height of the ellipse in which they begin.</summary>
     public Vector2 Area { get; init; }
 
-    /// <summary>They begin in the rectangle around the ellipse.</summary>
-    public bool IsBox { get; init; }
-
     /// <summary>They begin on the edge of the ellipse only.</summary>
     public bool IsRing { get; init; }
 

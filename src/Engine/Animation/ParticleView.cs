@@ -20,12 +20,8 @@ public sealed class ParticleView(Emitter emitter) : AnimatedNode, ISorted
     /// <summary>Order on the stage, or depth in the interface.</summary>
     public int Order { get; set; }
 
-    public Color Color { get; set; } = Color.White;
-
     /// <summary>Factor on the unscaled time.</summary>
     public float SimulationSpeed { get; set; } = 1;
-
-    public bool Loop { get; set; } = emitter.Loop;
 
     /// <summary>It plays whenever it becomes active.</summary>
     public bool PlaysByItself { get; init; }
@@ -116,7 +112,7 @@ public sealed class ParticleView(Emitter emitter) : AnimatedNode, ISorted
             for (var i = 0; i < emitter.Bursts.Count; i++)
                 if (emitter.Bursts[i].At >= from && emitter.Bursts[i].At < to) owed += emitter.Bursts[i].Count;
             if (time < emitter.Seconds) break;
-            if (!Loop)
+            if (!emitter.Loop)
             {
                 isEmitting = false;
                 break;
@@ -134,8 +130,7 @@ public sealed class ParticleView(Emitter emitter) : AnimatedNode, ISorted
         var random = World.Current.Random;
         var around = random.nextFloat(0, 2 * MathF.PI);
         var outward = new Vector2(MathF.Cos(around), MathF.Sin(around));
-        var start = emitter.IsBox ? new(random.nextFloat(-1, 1), random.nextFloat(-1, 1))
-            : emitter.IsRing ? outward : outward * MathF.Sqrt(random.nextFloat());
+        var start = emitter.IsRing ? outward : outward * MathF.Sqrt(random.nextFloat());
         var way = emitter.Direction.draw(random) * (MathF.PI / 180) + (emitter.IsOutward ? around : 0);
         // A fast object leaves its sparks all along its way, not in heaps.
         var home = Matrix3x2.Lerp(lastPlace, place, random.nextFloat());
@@ -159,7 +154,7 @@ public sealed class ParticleView(Emitter emitter) : AnimatedNode, ISorted
         var age = MathF.Max(0, p.Age - before);
         var life = age / p.Life;
         var size = p.Size * emitter.SizeOverLife.at(life);
-        var color = p.Color * emitter.ColorOverLife.at(life) * Color;
+        var color = p.Color * emitter.ColorOverLife.at(life);
         var alpha = color.A * list.State.Alpha;
         if (size <= 0 || alpha <= 0) return;
         var side = p.Tumble == 0 ? 1 : MathF.Cos(p.Tumble * age * 2 * MathF.PI);

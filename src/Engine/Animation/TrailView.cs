@@ -11,9 +11,6 @@ public sealed class TrailView : AnimatedNode, ISorted
     readonly Point[] points = new Point[64];
     int count;
 
-    /// <summary>Its left end is laid at the object, its right end at the ribbon's; none gives plain colour.</summary>
-    public Sprite? Sprite { get; set; }
-
     public SortingLayer Layer { get; set; }
 
     /// <summary>Order on the stage, or depth in the interface.</summary>
@@ -80,13 +77,7 @@ public sealed class TrailView : AnimatedNode, ISorted
             var from = near.Place + near.Across * (nearWidth * at);
             var to = far.Place + far.Across * (farWidth * at);
             ref var item = ref list.addStage(Layer, Order);
-            if (Sprite is { } s)
-            {
-                s.put(ref item, Matrix3x2.Identity);
-                var (left, top, width, height) = (item.Uv.X, item.Uv.Y, item.Uv.Z - item.Uv.X, item.Uv.W - item.Uv.Y);
-                item.Uv = new(left + near.At * width, top + height * (strips - 1 - i) / strips, left + MathF.Min(1, far.At) * width, top + height * (strips - i) / strips);
-            }
-            else item.Page = SpriteInstance.Plain;
+            item.Page = SpriteInstance.Plain;
             var along = to - from;
             var (seamX, seamY) = (Vector2.Normalize(along) * Seam, Vector2.Normalize(across) * Seam);
             item.Corner = from - across / 2 - seamX - seamY;

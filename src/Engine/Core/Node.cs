@@ -168,11 +168,7 @@ public partial class Node
     {
         for (var i = children.Count - 1; i >= 0; i--) children[i].release();
         for (var i = components.Count - 1; i >= 0; i--) World.Current.Scheduler.destroy(components[i]);
-        onReleased();
     }
-
-    /// <summary>Runs when the object has ended, after its components.</summary>
-    protected virtual void onReleased() { }
 
     void markDestroyed()
     {

@@ -20,9 +20,6 @@ public class Camera : Node
     /// <summary>Where it is shown, in parts of the canvas from the lower left.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>Cameras are drawn from the lowest to the highest order.</summary>
-    public int Order { get; set; }
-
     /// <summary>A point of the scene on the canvas (origin in its middle, y up).</summary>
     public Vector2 toCanvas(Vector2 world)
     {

@@ -6,7 +6,7 @@ namespace Engine;
 [Flags]
 public enum DrawNeeds
 {
-    /// <summary>An edge of its clip cuts through it, or is soft there.</summary>
+    /// <summary>An edge of its clip cuts through it.</summary>
     Clip = 1,
     /// <summary>Anything beside tint and opacity: added colour, grey, swapped colours, fills, repetition.</summary>
     Effects = 2,
@@ -104,9 +104,7 @@ public sealed class DrawBatches(int mostPages = DrawBatches.MostPages, bool spli
         needs = 0;
         if (most.X <= clipLeast.X || most.Y <= clipLeast.Y || least.X >= clipMost.X || least.Y >= clipMost.Y) return false;
 
-        var soft = item.Softness;
-        if (soft != Vector4.Zero
-            || (least.X < clipLeast.X && clipLeast.X > -edge.X) || (least.Y < clipLeast.Y && clipLeast.Y > -edge.Y)
+        if ((least.X < clipLeast.X && clipLeast.X > -edge.X) || (least.Y < clipLeast.Y && clipLeast.Y > -edge.Y)
             || (most.X > clipMost.X && clipMost.X < edge.X) || (most.Y > clipMost.Y && clipMost.Y < edge.Y)) needs = DrawNeeds.Clip;
         if (item.Kind == SpriteInstance.Text) needs |= DrawNeeds.Letters;
         else

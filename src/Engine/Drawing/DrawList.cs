@@ -108,7 +108,6 @@ public sealed class DrawList
         ref var item = ref items[Count++];
         item = default;
         item.Clip = state.Clip;
-        item.Softness = state.Softness;
         item.TexSt = new(1, 1, 0, 0);
         item.Color = uint.MaxValue;
         item.Extra.Z = 1;
@@ -175,17 +174,17 @@ public sealed class DrawList
     void findViews(Node node)
     {
         if (!node.Active) return;
-        if (node is Camera camera) insert(cameras, camera, static c => c.Order);
-        if (node is Canvas c) insert(canvases, c, static c => c.Order);
+        if (node is Camera camera) cameras.Add(camera);
+        if (node is Canvas canvas) insert(canvas);
         var children = node.Children;
         for (var i = 0; i < children.Count; i++) findViews(children[i]);
     }
 
     /// <summary>Keeps the list sorted; those of the same order stay as they come.</summary>
-    static void insert<T>(List<T> list, T item, Func<T, int> order)
+    void insert(Canvas canvas)
     {
-        var i = list.Count;
-        while (i > 0 && order(list[i - 1]) > order(item)) i--;
-        list.Insert(i, item);
+        var i = canvases.Count;
+        while (i > 0 && canvases[i - 1].Order > canvas.Order) i--;
+        canvases.Insert(i, canvas);
     }
 }

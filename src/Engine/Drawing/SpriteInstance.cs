@@ -22,9 +22,6 @@ public struct SpriteInstance
     /// <summary>Left, bottom, right, top: nothing is drawn outside.</summary>
     public Vector4 Clip;
 
-    /// <summary>How far inside each edge of <see cref="Clip"/> the picture is whole; 0 cuts sharply.</summary>
-    public Vector4 Softness;
-
     /// <summary>"_MainTex_ST": scale x, y and offset x, y of the picture in its region, which repeats.</summary>
     public Vector4 TexSt;
 

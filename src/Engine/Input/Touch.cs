@@ -178,7 +178,7 @@ public sealed class Touch
         Camera? found = null;
         foreach (var camera in cameras)
             for (var n = node; n != null; n = n.Parent)
-                if (n == camera.Sees && (found == null || camera.Order >= found.Order)) found = camera;
+                if (n == camera.Sees) found = camera;
         return found;
     }
 

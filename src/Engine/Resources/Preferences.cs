@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The player's stored settings: whole numbers and texts by key, in one small file.</summary>
+/// <summary>The player's stored settings: whole numbers by key, in one small file.</summary>
 public sealed class Preferences(string? file)
 {
     readonly Dictionary<string, JsonElement> values = read(file);
@@ -11,13 +11,6 @@ public sealed class Preferences(string? file)
         values.TryGetValue(key, out var v) && v.ValueKind == JsonValueKind.Number && v.TryGetInt32(out var n) ? n : fallback;
 
     public void setInt(string key, int value) => values[key] = JsonSerializer.SerializeToElement(value);
-
-    public string getText(string key, string fallback = "") =>
-        values.TryGetValue(key, out var v) && v.ValueKind == JsonValueKind.String ? v.GetString()! : fallback;
-
-    public void setText(string key, string value) => values[key] = JsonSerializer.SerializeToElement(value);
-
-    public void remove(string key) => values.Remove(key);
 
     /// <summary>Writes the file. A crash in between leaves the old one whole, and a full disk holds nobody up.</summary>
     public void save()

@@ -3,17 +3,15 @@ namespace Engine;
 /// <summary>Short news that rise from an object: each line stays for its time, then fades; newer ones push older ones up.</summary>
 public sealed class FloatingText : Component, IFrame, IDisable
 {
-    const float fadeTime = 0.5f, riseSpeed = 90;
+    const float fadeTime = 0.5f, riseSpeed = 90, size = 14;
 
     readonly List<Line> lines = [];
 
     public override Phase Phase => Phase.Widget;
 
-    public float Size { get; init; } = 14;
-
     public void add(string text, Color color, float stay)
     {
-        var label = Node.addChild(new Label { Text = text, Color = color, Size = Size, Style = FontStyle.Heavy });
+        var label = Node.addChild(new Label { Text = text, Color = color, Size = size, Style = FontStyle.Heavy });
         lines.Add(new(label) { Left = stay + fadeTime });
     }
 

@@ -14,8 +14,6 @@ public class StageText : Node
 
     public FontStyle Style { get => block.Style; set => block.Style = value; }
 
-    public float LineSpacing { get; set; }
-
     public bool Markup { get; set; } = true;
 
     public Color Color { get; set; } = Color.White;
@@ -34,7 +32,7 @@ public class StageText : Node
     /// <summary>The point of the text that sits on the object's place, in parts of its size from the lower left.</summary>
     public Vector2 Pivot { get; set; } = new(0.5f, 0.5f);
 
-    TextLayout arrange() => block.arrange(new(Size, LineSpacing, 0, 0, Pivot.X, Markup));
+    TextLayout arrange() => block.arrange(new(Size, 0, 0, 0, Pivot.X, Markup));
 
     protected internal override void draw(DrawList list, in Matrix3x2 place)
     {

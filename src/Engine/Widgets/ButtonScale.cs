@@ -3,10 +3,11 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Lets an object grow or shrink under the pointer. Scales are relative to the object's own.</summary>
-public class ButtonScale : Component, IAwake, IPress, IHover, IDisable
+public class ButtonScale : Component, IAwake, IPress, IHover, IFrame, IDisable
 {
-    Vector2 own;
-    bool isOver;
+    Vector2 own, from, to;
+    float time;
+    bool isOver, isChanging;
 
     public override Phase Phase => Phase.Widget;
 
@@ -19,17 +20,27 @@ public class ButtonScale : Component, IAwake, IPress, IHover, IDisable
 
     public virtual void awake() => own = Node.LocalScale;
 
-    public void press(bool down) => Node.scaleTo(own * (down ? Pressed : isOver ? Hover : Vector2.One), Duration);
+    public void press(bool down) => change(down ? Pressed : isOver ? Hover : Vector2.One);
 
     public void hover(bool over)
     {
         isOver = over;
-        Node.scaleTo(own * (over ? Hover : Vector2.One), Duration);
+        change(over ? Hover : Vector2.One);
+    }
+
+    public void frame(float dt)
+    {
+        if (!isChanging) return;
+        time += dt;
+        isChanging = time < Duration;
+        Node.LocalScale = isChanging ? Vector2.Lerp(from, to, Ease.Out.at(time / Duration)) : to;
     }
 
     public void disable()
     {
-        isOver = false;
-        Node.scaleTo(own, 0);
+        isOver = isChanging = false;
+        Node.LocalScale = own;
     }
+
+    void change(Vector2 factor) => (from, to, time, isChanging) = (Node.LocalScale, own * factor, 0, true);
 }

@@ -20,9 +20,6 @@ public class Panel : Widget
 
     public bool Clips { get; set; }
 
-    /// <summary>How far the cut edges fade, across and down.</summary>
-    public Vector2 Softness { get; set; }
-
     /// <summary>For how many seconds the panel is still seen, fading, when it has been switched off.</summary>
     public float FadeTime { get; init; }
 
@@ -32,7 +29,7 @@ public class Panel : Widget
         if (depth is { } own) list.State.Panel = own;
         if (!Clips) return;
         var (low, high) = corners(Area, place);
-        list.State.clipTo(new(low.X, low.Y, high.X - low.X, high.Y - low.Y), Softness);
+        list.State.clipTo(new(low.X, low.Y, high.X - low.X, high.Y - low.Y));
     }
 
     /// <summary>Whether the panel lets a point of the scene's space through.</summary>

@@ -56,7 +56,7 @@ public sealed class ScrollView : Panel
         get
         {
             var content = Content;
-            var margin = Horizontal ? Math.Max(content.X + Start.X, Softness.X) : Math.Max(Start.Y - content.Top, Softness.Y);
+            var margin = Horizontal ? content.X + Start.X : Start.Y - content.Top;
             var overflow = Horizontal ? content.Width - Width : content.Height - Height;
             return overflow <= 0 ? 0 : overflow + 2 * Math.Max(0, margin);
         }

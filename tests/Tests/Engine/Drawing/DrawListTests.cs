@@ -34,8 +34,8 @@ public sealed class DrawListTests : IDisposable
             Children =
             [
                 new Canvas { Children = [dot(3, SortingLayer.Background, 0, 0)] },
-                new Camera { Order = 1, Sees = near },
-                new Camera { Order = 0, Sees = far },
+                new Camera { Sees = far },
+                new Camera { Sees = near },
                 far, near,
             ],
         });
@@ -84,16 +84,6 @@ public sealed class DrawListTests : IDisposable
                 Assert.Equal(10 / GameTime.FixedStep / rate, middle(0) - last, 0.01f);
             }
         }
-    }
-
-    [Fact]
-    public void Nested_clips_keep_the_softness_of_the_edge_that_cuts()
-    {
-        var state = new DrawState { Clip = new(-400, -240, 400, 240) };
-        state.clipTo(new(-100, -50, 200, 100), new(8, 4));
-        state.clipTo(new(-50, -100, 200, 120), Vector2.Zero);
-        Assert.Equal(new Vector4(-50, -50, 100, 20), state.Clip);
-        Assert.Equal(new Vector4(0, 4, 8, 0), state.Softness);
     }
 
     [Fact]
@@ -168,7 +158,7 @@ public sealed class DrawListTests : IDisposable
     {
         public Panel(params Node[] content) => Children = content;
 
-        protected internal override void draw(DrawList list, in Matrix3x2 place) => list.State.clipTo(new(-20, -20, 40, 40), Vector2.Zero);
+        protected internal override void draw(DrawList list, in Matrix3x2 place) => list.State.clipTo(new(-20, -20, 40, 40));
     }
 
     sealed class Walk : Component, IFixedStep

@@ -45,4 +45,14 @@ public class WidgetTests
         Assert.Equal(5, text.X);
         Assert.Equal(80, text.Y);
     }
+
+    [Fact]
+    public void A_column_closes_the_gaps_of_hidden_widgets()
+    {
+        using var world = new TestWorld();
+        Widget[] rows = [.. Enumerable.Range(0, 3).Select(_ => new Widget { Width = 40, Height = 20 })];
+        rows[1].Active = false;
+        world.load(new Canvas { Children = [new Column(30) { Children = rows, Box = new(0, 0, 100, 30) }] });
+        Assert.Equal([new(-380, 230), new(-380, 200)], new[] { rows[0], rows[2] }.Select(row => row.WorldPosition));
+    }
 }

@@ -24,6 +24,6 @@ public sealed class Trapdoor(string name) : Node(name)
 
     protected override void draw(DrawList list, in Matrix3x2 place)
     {
-        if (isOpen) list.State.clipTo(new(-endless, Vector2.Transform(Vector2.Zero, place).Y, 2 * endless, 2 * endless), Vector2.One);
+        if (isOpen) list.State.clipTo(new(-endless, Vector2.Transform(Vector2.Zero, place).Y, 2 * endless, 2 * endless));
     }
 }

@@ -20,7 +20,7 @@ public sealed class Bhv : UiBhv
         Population = row("people", out var population);
         Influence = row("town_defense", out var influence);
         Population.Active = Influence.Active = false;
-        Rows = new() { Box = new(325, 166, 150, 0), StepX = 150, StepY = rowStep, Children = [Gold, Population, Influence] };
+        Rows = new(rowStep) { Box = new(325, 166, 150, 0), Children = [Gold, Population, Influence] };
         Con = new("Con") { Children = [Rows], Components = [ConAni = new(rise)] };
         (GoldValue, PopulationValue, InfluenceValue) = (gold, population, influence);
         (goldText, populationText, influenceText) = (gold.amount("v"), population.amount("v"), influence.number("v"));
@@ -42,7 +42,7 @@ public sealed class Bhv : UiBhv
 
     public FormatLabel InfluenceValue { get; }
 
-    public Grid Rows { get; }
+    public Column Rows { get; }
 
     public Animator ConAni { get; }
 
