@@ -26,13 +26,6 @@ public class Camera : Node
         var seen = (world - WorldPosition) / View + new Vector2(0.5f);
         return (new Vector2(Viewport.X, Viewport.Y) + seen * new Vector2(Viewport.Width, Viewport.Height) - new Vector2(0.5f)) * CanvasSize;
     }
-
-    /// <summary>A point of the canvas in the scene.</summary>
-    public Vector2 toWorld(Vector2 canvas)
-    {
-        var seen = (canvas / CanvasSize + new Vector2(0.5f) - new Vector2(Viewport.X, Viewport.Y)) / new Vector2(Viewport.Width, Viewport.Height);
-        return (seen - new Vector2(0.5f)) * View + WorldPosition;
-    }
 }
 
 /// <summary>Root of widgets: drawn over all cameras, its origin in the middle of the canvas.</summary>

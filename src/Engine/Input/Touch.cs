@@ -2,9 +2,6 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Where the running touch is: on the canvas, and the camera that shows the touched object (none for the interface).</summary>
-public readonly record struct TouchPoint(Vector2 Position, Camera? Camera);
-
 /// <summary>
 /// Finds the object under the pointer, the nearest first, and tells its components what happens to it. Runs
 /// before each frame.
@@ -18,7 +15,6 @@ public sealed class Touch
     const float DoubleClick = 0.35f;
 
     readonly List<HitShape> shapes = [];
-    readonly List<Camera> cameras = [];
     World world = null!;
     Node? dragged;
     Vector2 pressedAt;
@@ -27,8 +23,8 @@ public sealed class Touch
     bool isDown;
     bool isDragging;
 
-    /// <summary>The running touch, also while its release is being told; none between touches.</summary>
-    public TouchPoint? Current { get; private set; }
+    /// <summary>Where the running touch is on the canvas, also while its release is being told; none between touches.</summary>
+    public Vector2? Current { get; private set; }
 
     public Node? Hovered { get; private set; }
 
@@ -59,11 +55,11 @@ public sealed class Touch
     {
         world = current;
         var pointer = world.Input.Pointer;
-        var (hit, camera) = find(pointer);
+        var hit = find(pointer);
         if (world.Input.Wheel != 0 && above<IWheel>(hit) is { } turned)
             tell<IWheel, float>(turned, world.Input.Wheel, static (x, steps) => x.wheel(steps));
         if (!isDown) hover(hit);
-        if (isDown || world.Input.PointerDown) Current = new(pointer, isDown ? Current?.Camera : camera);
+        if (isDown || world.Input.PointerDown) Current = pointer;
         if (isDown) move(pointer);
         if (world.Input.PointerDown && !isDown) press(hit, pointer);
         else if (!world.Input.PointerDown && isDown) release(hit);
@@ -146,40 +142,20 @@ public sealed class Touch
         return null;
     }
 
-    (Node? Hit, Camera? Camera) find(Vector2 pointer)
+    Node? find(Vector2 pointer)
     {
-        cameras.Clear();
         Node? nearest = null;
-        Camera? seenBy = null;
         Layer nearestLayer = default;
         for (var i = 0; i < shapes.Count; i++)
         {
             var node = shapes[i].Node;
+            if (!shapes[i].contains(pointer) || !isShown(node, pointer)) continue;
             var layer = Layer.of(node);
-            Camera? camera = null;
-            if (layer.Canvas == int.MinValue && (camera = cameraOf(node)) == null) continue;
-            var point = camera?.toWorld(pointer) ?? pointer;
-            if (!shapes[i].contains(point) || !isShown(node, point)) continue;
             var order = nearest == null ? 1 : layer.CompareTo(nearestLayer);
             if (order < 0 || (order == 0 && !isAfter(node, nearest!))) continue;
-            (nearest, nearestLayer, seenBy) = (node, layer, camera);
+            (nearest, nearestLayer) = (node, layer);
         }
-        return (nearest, seenBy);
-    }
-
-    /// <summary>The frontmost camera that shows the object.</summary>
-    Camera? cameraOf(Node node)
-    {
-        if (cameras.Count == 0)
-        {
-            world.Scenes.Lasting.findAll(cameras);
-            world.Scenes.Root?.findAll(cameras);
-        }
-        Camera? found = null;
-        foreach (var camera in cameras)
-            for (var n = node; n != null; n = n.Parent)
-                if (n == camera.Sees) found = camera;
-        return found;
+        return nearest;
     }
 
     static bool isShown(Node node, Vector2 point)
@@ -225,7 +201,7 @@ public sealed class Touch
                 if (panel == null && n is Panel { IsLayer: true } p) panel = p.Depth;
                 if (n is Canvas canvas) return new(canvas.Order, panel ?? 0, depth);
             }
-            return new(int.MinValue, panel ?? 0, depth);
+            return new(0, panel ?? 0, depth);
         }
 
         public int CompareTo(Layer other) => (Canvas, Panel, Depth).CompareTo((other.Canvas, other.Panel, other.Depth));

@@ -80,7 +80,7 @@ public class TouchTests
         list.touches().DragStarted += () => heard.Add("start");
         list.touches().Dragged += way => heard.Add($"{way.X} {way.Y}");
         // A release outside the window still ends the drag, while the touch can be asked for its place.
-        list.touches().DragEnded += () => heard.Add($"end {world.World.Touch.Current!.Value.Position.Y}");
+        list.touches().DragEnded += () => heard.Add($"end {world.World.Touch.Current!.Value.Y}");
 
         world.press(row);
         Assert.True(world.World.Touch.isPressed(row));
@@ -93,21 +93,5 @@ public class TouchTests
         Assert.Null(world.World.Touch.Current);
         world.tap(row);
         Assert.Equal("tap", heard[^1]);
-    }
-
-    [Fact]
-    public void Objects_of_the_stage_are_found_through_their_camera()
-    {
-        using var world = new TestWorld();
-        var taps = 0;
-        Node monster, stage;
-        Camera camera;
-        world.load(new Node { Children = [stage = new() { Children = [monster = new() { X = 1000 }] }, camera = new() { Sees = stage, X = 900, View = new(400, 240) }] });
-        monster.add(new HitShape { Area = new(-10, -10, 20, 20) });
-        monster.touches().Tapped += () => taps++;
-        world.tapAt(camera.toCanvas(new(1005, 5)));
-        Assert.Equal(1, taps);
-        world.tapAt(Vector2.Zero);
-        Assert.Equal(1, taps);
     }
 }

@@ -144,5 +144,5 @@ public sealed class Monkey(World world, ulong seed)
     static bool isOnCanvas(Vector2 place) => Math.Abs(place.X) < canvas.X && Math.Abs(place.Y) < canvas.Y;
 
     static Vector2 middle(Node node) =>
-        Vector2.Transform((node.get<HitShape>()?.Area ?? (node as Widget)?.Area ?? default).Center, node.WorldMatrix);
+        Vector2.Transform(((node as Widget)?.Area ?? default).Center, node.WorldMatrix);
 }

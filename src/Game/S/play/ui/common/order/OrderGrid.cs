@@ -137,7 +137,7 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
     bool readTouch()
     {
         if (World.Current.Touch.Current is not { } touch) return false;
-        touchPoint = touch.Position;
+        touchPoint = touch;
         return true;
     }
 
