@@ -1,3 +1,5 @@
+using Assets.game.archery;
+using Assets.game.arrow;
 using Assets.game.hero;
 using Assets.game.user;
 using Assets.game.user.buff;
@@ -8,7 +10,11 @@ public sealed class ArrowLevelUpStep() : FirstTutorialStep(21021)
 {
     const int steel = 1;
 
-    public override bool isComplete => UserDataHolder.user.hero.arrows.findArrow(steel)!.level > 1;
+    public override bool isComplete => arrow.level > 1;
+
+    protected override BigInt price => arrow.levelUpPlan.levelUpCost;
+
+    static ArrowSection arrow => UserDataHolder.user.hero.arrows.findArrow(steel)!;
 
     static ArrowWin window => popup.ArrowWin;
 
@@ -42,9 +48,13 @@ public sealed class BuySecondArrowStep() : FirstTutorialStep(21031)
 {
     const int bomb = 2;
 
-    public override bool isComplete => UserDataHolder.user.hero.arrows.findArrow(bomb)!.isOwned;
+    public override bool isComplete => arrow.isOwned;
+
+    protected override BigInt price => arrow.levelUpPlan.buyPrice;
 
     protected override bool isOpen => UserDataHolder.user.stage.stageProgress.clearedStage > 1;
+
+    static ArrowSection arrow => UserDataHolder.user.hero.arrows.findArrow(bomb)!;
 
     static ArrowWin window => popup.ArrowWin;
 
@@ -61,9 +71,13 @@ public sealed class BuySecondArrowStep() : FirstTutorialStep(21031)
 
 public sealed class ImproveBowStep() : FirstTutorialStep(21041)
 {
-    public override bool isComplete => UserDataHolder.user.hero.bow.getImproveLevel() > 0;
+    public override bool isComplete => bow.getImproveLevel() > 0;
+
+    protected override BigInt price => bow.costs.improveCost;
 
     protected override bool isOpen => UserDataHolder.user.stage.stageProgress.clearedStage > 2;
+
+    static BowSection bow => UserDataHolder.user.hero.bow;
 
     protected override void markWay()
     {
@@ -77,9 +91,13 @@ public sealed class LearnArcheryStep() : FirstTutorialStep(21011)
 {
     const int criticalHits = 1;
 
-    public override bool isComplete => UserDataHolder.user.hero.archery.findById(criticalHits)!.isLearned;
+    public override bool isComplete => skill.isLearned;
+
+    protected override BigInt price => skill.prices.learnPrice;
 
     protected override bool isOpen => UserDataHolder.user.stage.stageProgress.clearedStage > 3;
+
+    static ArcherySkill skill => UserDataHolder.user.hero.archery.findById(criticalHits)!;
 
     protected override void markWay()
     {
