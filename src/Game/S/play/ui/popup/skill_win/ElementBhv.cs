@@ -1,5 +1,6 @@
 using Assets.game.tables;
 using Assets.G.dynamic_asset;
+using Assets.G.gui;
 using Assets.Lib.sound;
 using Assets.S.play.ui.common;
 
@@ -21,8 +22,14 @@ public abstract class ElementBhv : UiBhv
         .at("Level").scale([(0, 1), (0.08f, 1.2f, Ease.Out), (0.22f, 1, Ease.InOut)])
         .at("Flash").color(Color.hex("FFE9A8FF"), Color.hex("FFE9A800"));
 
+    /// <summary>Over the neighbours.</summary>
+    const int scrapsDepth = 30;
+
     readonly LevelStepSelector? step;
     readonly LevelCaption levelCaption;
+
+    /// <summary>Few of the many rows ever need them.</summary>
+    FxSpriteAnimationPool? scraps;
 
     /// <param name="step">None for what rises by single levels.</param>
     protected ElementBhv(float width, string? title, SpriteAssetHandle? icon, UnlockCondition unlock, LevelStepSelector? step)
@@ -122,6 +129,8 @@ public abstract class ElementBhv : UiBhv
         }
         SkillWin.conAni.play("levelUp");
         ModelAni.play("levelUp");
+        if (scraps == null) Node.addChild(IconFx.layer("level_up", new(-10, -10, 140, 140), out scraps, scrapsDepth));
+        scraps.play();
         SoundManager.Inst.playFx(successSound);
         updateUI();
     }

@@ -105,6 +105,7 @@ public sealed class Bhv : UiBhv
             return;
         }
         ArrowWin.playBuyAni();
+        ArrowWin.ModelFxLvUp.play();
         SoundManager.Inst.playFx(SoundId.ArrowBought);
         updateUI();
     }
