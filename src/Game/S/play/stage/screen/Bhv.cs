@@ -54,6 +54,9 @@ public sealed class Bhv : Component, IAwake, IFrame
     /// <summary>Real seconds have passed since the last flash, and no fade would be broken off.</summary>
     public bool canFlash => state is not (ScreenState.fade_in or ScreenState.fade_out or ScreenState.turn_off) && World.Current.Time.Total >= flashedAt + flashPause;
 
+    /// <summary>The stage is hidden as a whole, or about to be.</summary>
+    public bool isClosing => offAlpha == 1 && state is (ScreenState.fade_out or ScreenState.turn_off);
+
     StageSprite sheet => (StageSprite)Node;
 
     /// <summary>It covers the widest picture with a margin, for shakes.</summary>

@@ -27,7 +27,8 @@ abstract class ModeScreen<TMode>(PlayUi ui, TMode mode) : IModeScreen where TMod
         ui.Center.DefeatWithFarmingHelp.hide();
     }
 
-    public void showTarget(MonsterObj? monster, bool alsoBottom) => ui.updateTargetMonster(monster, alsoBottom);
+    /// <summary>Who has won against the hero doesn't stand before the closed curtain.</summary>
+    public void showTarget(MonsterObj? monster, bool alsoBottom) => ui.updateTargetMonster(PlayBhv.StageBhv.Screen.isClosing ? null : monster, alsoBottom);
 
     public virtual void won(in Winnings prize)
     {
