@@ -10,6 +10,9 @@ public sealed class HelpTriggerCtrl
     /// <summary>Whoever hasn't read a help in so many seconds isn't there, and the game must go on without him.</summary>
     const float longestStillness = 30;
 
+    /// <summary>What has just come into sight, such as a reward that flies in, is seen before anything is explained.</summary>
+    const float firstLook = 1;
+
     /// <summary>What a new life brings, in the order in which it is explained.</summary>
     static readonly int[] newLife = [60005, 60003, 60004, 60001, 60002];
 
@@ -20,6 +23,7 @@ public sealed class HelpTriggerCtrl
 
     int stillness;
     float shownFor;
+    float seenFor;
 
     static bool isBusy => SystemUIMgr.Inst.isShown(SystemUIKind.system_help_confirm);
 
@@ -31,7 +35,7 @@ public sealed class HelpTriggerCtrl
     public bool trigger(int id) => explain(id, waiting, isNow: !isBusy);
 
     /// <summary>Explains what happens on the stage.</summary>
-    public bool triggerOnStage(int id) => explain(id, waitingOnStage, isNow: isStageSeen);
+    public bool triggerOnStage(int id) => explain(id, waitingOnStage, isNow: isStageSeen && seenFor >= firstLook);
 
     public void explainNewLife()
     {
@@ -41,8 +45,9 @@ public sealed class HelpTriggerCtrl
     /// <summary>Once a frame.</summary>
     public void update()
     {
+        seenFor = isStageSeen ? seenFor + World.Current.Time.FrameTime : 0;
         if (!isBusy && waiting.Count > 0) showNext(waiting);
-        else if (waitingOnStage.Count > 0 && isStageSeen) showNext(waitingOnStage);
+        else if (waitingOnStage.Count > 0 && seenFor >= firstLook) showNext(waitingOnStage);
         var scale = PlayBhv.Current.timeScale;
         shownFor = isBusy ? shownFor + World.Current.Time.FrameTime : 0;
         if (shownFor is 0 or > longestStillness) scale.remove(ref stillness);

@@ -43,7 +43,9 @@ public sealed class SceneJobTests : IDisposable
         play.Test.step(100);
         Assert.False(page.isShown);
         popup.reset(true);
-        play.Test.step(2);
+        play.Test.step(30);
+        Assert.False(page.isShown);     // first the player sees what has happened
+        play.Test.step(60);
         Assert.Equal((true, 0f), (page.isShown, scene.timeScale.product));
         var time = scene.PlayTimeMs;
         play.Test.step(20);
