@@ -32,7 +32,7 @@ public sealed partial class Bhv
         SkinCanBuyNotice = badge(Cost.gem, 1);
         SkinUnlockNotice = badge(null, 0);
         TownTaxNotice = badge(null, 1);
-        TownReincarNotice = badge(null, 0);
+        TownReincarNotice = badge(Cost.soul, 0);
         QuestClaimNotice = badge(null, 1);
         AttendanceCheckNotice = badge(null, 0);
         PartyGemNotice = badge(Cost.gem, 1);

@@ -38,7 +38,7 @@ public abstract class ElementBhv : UiBhv
         Image picture;
         Widget model, flash;
         Label level, simpleLevel, lockDesc;
-        var middle = width - 111;
+        var (middle, wordWidth) = (width - 111, width - (step == null ? 282 : 340));
         Style.row(new(0, 0, width, height),
             flash = Style.fill(Color.Clear, new(2, 2, width - 4, height - 5)),
             model = Style.plate("", new(14, 14, 92, 92), out picture, 0.85f),
@@ -52,12 +52,13 @@ public abstract class ElementBhv : UiBhv
                     simpleLevel = Style.title(("ui.skill", 10205, "Level {c}"), 0, 0, 13, Ink.Soft, TextAlign.Right, 150),
                 ],
             },
-            Style.slate(new(122, 40, width - 340, 68), Desc = Style.paragraph("", new(14, 8, width - 368, 0), 13, Ink.Bone, step: 18)),
+            Style.slate(new(122, 40, wordWidth, 68), Desc = Style.paragraph("", new(14, 0, wordWidth - 28, 68), 13, Ink.Bone, step: 18)),
             Multiply = Style.button(Card.step, "", new(width - 206, 50, 54, 44), 15),
             MaxLevel = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.skill", 10206, "Highest level"), 0, 0, 14, Ink.Good), middle, 73),
             Lock = Style.amount(Style.icon("lock", 0, 0, 28), lockDesc = Style.title("", 0, 0, 13, Ink.Soft), middle, 73))
             .add(this);
         (model.Name, flash.Name) = ("Model", "Flash");
+        Desc.Pivot = new(0, 0.5f);
         (Level, SimpleLevel, LockDesc) = (level.format(), simpleLevel.format(), lockDesc.format());
         this.step = step;
         levelCaption = new(Level, SimpleLevel);

@@ -15,7 +15,7 @@ public sealed class Bhv : TabbedWindow
         WindowFrame.large(("ui.town", 1001, "Town"), hasTabs: true, [collectTax],
             TabTaxIncome = TapBhv.tab(("ui.town", 101, "Taxes"), 0, TabTaxIncomeNoticeIcon = NoticeIcon.badge(null, 84, 0)),
             TabTownDefense = TapBhv.tab(("ui.town", 102, "Defence"), 1),
-            TabReincar = TapBhv.tab(("ui.town", 103, "Souls"), 2, TabReincarNoticeIcon = NoticeIcon.badge(null, 84, 0)),
+            TabReincar = TapBhv.tab(("ui.town", 103, "Souls"), 2, TabReincarNoticeIcon = NoticeIcon.badge(Cost.soul, 84, 0)),
             Style.sheet(WindowFrame.Page),
             TaxIncomePage = new tax_income_page.Bhv(),
             TownDefensePage = new town_defense_page.Bhv(),

@@ -1,6 +1,7 @@
 using Assets.game.hero;
 using Assets.game.user;
 using Assets.G.dynamic_asset;
+using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.skin_win.skin_page.list.element;
 
@@ -38,7 +39,8 @@ public sealed class Bhv : UiBhv
         title.Align = TextAlign.Center;
         title.Style = FontStyle.Heavy;
         SkinWin.writeName(title, skin);
-        gems.Text = skin.product?.price.gemPrice.ToString("N0") ?? "";
+        gems.paidIn(Cost.gem);
+        gems.number("N0").set(skin.product?.price.gemPrice ?? 0);
         tier.Active = skin.tier > 0;
         picture.add(new UI2DSpriteBhv { Asset = skin.row.icon });
         root.add(new HoverLight(idle, focus));
