@@ -7,7 +7,7 @@ public abstract class FlowScreens : Component
 
     public ProcessingView Processing { get; }
 
-    public Button ReportButton { get; } = FlowButtons.hidden(Card.teal, ("ui", 40000, "Tell us"), new(688, 16, 96, 36));
+    public Button ReportButton { get; } = FlowButtons.hidden(Card.teal, ("ui", 40000, "Tell us"), new(664, 16, 120, 36));
 
     public Node ConsoleButton { get; } = new();
 

@@ -10,7 +10,7 @@ public sealed class Bhv : SystemBhv
     Bhv()
     {
         var window = WindowFrame.answered(("ui", 30401, "Terms of the house"), new(152, 88, 496, 304),
-            Style.paragraph(("ui", 30402, ""), new(184, 140, 432, 180), 14),
+            Style.paragraph(("ui", 30402, ""), new(184, 132, 432, 180), 14),
             ConfirmButton = Style.button(Card.moss, ("ui", 201, "OK"), new(327, 312, 146, 44), 16));
         window.addChild(Style.blackout());
         window.Depth = SystemDepth.question;
