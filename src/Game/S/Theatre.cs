@@ -1,3 +1,5 @@
+using Assets.Framework.res;
+
 namespace Assets.S;
 
 /// <summary>
@@ -47,9 +49,20 @@ static class Theatre
     /// <summary>Scenery that passes by once in so many seconds.</summary>
     static Node strip(string name, int order, float seconds, SortingLayer layer = SortingLayer.Background) => new()
     {
-        Children = [scenery(name, order, layer), scenery(name, order, layer, width)],
+        Children = [withMoving(scenery(name, order, layer)), withMoving(scenery(name, order, layer, width))],
         Components = [new Animator(new Clip("pass", seconds) { Loop = true }.x(0, -width))],
     };
+
+    static StageSprite withMoving(StageSprite strip)
+    {
+        if (strip.Sprite is not { } picture) return strip;
+        foreach (var part in SceneryPart.of(PlaceLayer.of("dusk").Single(layer => layer.Sprite == picture.Path), picture))
+        {
+            (part.Layer, part.Order) = (strip.Layer, strip.Order);
+            strip.addChild(part);
+        }
+        return strip;
+    }
 
     static Puppet moth()
     {

@@ -20,7 +20,7 @@ public sealed class BowStep : IStep
     static void pack(IReadOnlyList<SourceFile> files, PieceOutput output)
     {
         var drawn = files.ToDictionary(f => "bows/" + f.Name, f => new Drawn(f, density, Edge.Whole));
-        foreach (var f in files) drawn[$"bows/{f.Name}/bare"] = new(f, density, Edge.Whole, without: "string");
+        foreach (var f in files) drawn[$"bows/{f.Name}/bare"] = new(f, density, Edge.Whole, without: part => (string?)part.Attribute("id") == "string");
         Atlas.pack([.. drawn.Values.Select(d => d.Picture)], output);
         foreach (var (path, d) in drawn) output.sprite(d.sprite(path, unitsPerStageUnit));
         foreach (var f in files) output.file($"bows/{f.Name}/string", tips(drawn["bows/" + f.Name].Svg).ToJsonString());

@@ -1,42 +1,57 @@
+using System.Xml.Linq;
 using Content.Packing;
 
 namespace Content.Art;
 
-/// <summary>One drawing painted as a whole.</summary>
+/// <summary>One drawing painted as a whole, or a part of it.</summary>
 sealed class Drawn
 {
     readonly float density;
-    readonly SvgReader svg;
 
-    public Drawn(SourceFile file, float density, Edge edge, string? without = null)
+    /// <summary>Tells the pivot.</summary>
+    readonly XElement element;
+
+    public Drawn(SourceFile file, float density, Edge edge, Predicate<XElement>? without = null)
     {
-        svg = new SvgReader(file);
-        this.density = svg.number(svg.Root, "data-density", density);
-        Picture = Picture.paint(svg.Box, this.density, edge, svg.drawing(without).draw);
+        Svg = new SvgReader(file);
+        this.density = Svg.number(Svg.Root, "data-density", density);
+        element = Svg.Root;
+        Picture = Picture.paint(Svg.Box, this.density, edge, Svg.drawing(without).draw);
+    }
+
+    Drawn(Drawn whole, XElement part, Shape shape)
+    {
+        (Svg, density, element) = (whole.Svg, whole.density, part);
+        Picture = Picture.paint(Svg.Box, density, Edge.Empty, shape.draw);
     }
 
     public Picture Picture { get; }
 
-    public SvgReader Svg => svg;
+    public SvgReader Svg { get; }
+
+    /// <summary>The groups at the top that are chosen, each as a picture with a pivot of its own.</summary>
+    public IEnumerable<(XElement Element, Drawn Picture)> parts(Predicate<XElement> chosen) =>
+        from g in Svg.groups() where chosen(g.Element) select (g.Element, new Drawn(this, g.Element, g.Shape));
 
     /// <param name="path">Where the game finds it.</param>
     /// <param name="units">Units of the drawing that make one of the object.</param>
     public Sprite sprite(string path, float units = 1, Borders border = default, Borders overhang = default, SpriteMiddle middle = default)
     {
-        var pivot = svg.point(svg.Root, "data-pivot");
+        var box = Svg.Box;
+        var pivot = Svg.point(element, "data-pivot");
         return new()
         {
             Path = path,
             Page = Picture.Page,
             Region = new(Picture.X, Picture.Y, Picture.Width, Picture.Height),
-            Size = new(svg.Box.Width, svg.Box.Height),
-            Offset = new(Picture.Left / density, svg.Box.Height - (Picture.Top + Picture.Height) / density),
+            Size = new(box.Width, box.Height),
+            Offset = new(Picture.Left / density, box.Height - (Picture.Top + Picture.Height) / density),
             PixelsPerUnit = units,
             Density = density,
             Border = border,
             Overhang = overhang,
             Middle = middle,
-            Pivot = pivot is { } p ? new((p.X - svg.Box.Left) / svg.Box.Width, (svg.Box.Bottom - p.Y) / svg.Box.Height) : new(0.5f, 0.5f),
+            Pivot = pivot is { } p ? new((p.X - box.Left) / box.Width, (box.Bottom - p.Y) / box.Height) : new(0.5f, 0.5f),
         };
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Xml.Linq;
 using Content.Packing;
 
 namespace Content.Art;
@@ -8,7 +9,8 @@ namespace Content.Art;
 /// from back to front, stand in "play/bg/PLACE/layers"; the drawing PLACE_NUMBER_WHAT.svg tells how fast a layer
 /// follows the camera (<c>data-scroll</c>, 1 = the ground) and how fast it drifts by itself (<c>data-speed</c>, stage
 /// units a second). A layer called "front" hangs before the actors. A sky says where the middle of its light is
-/// (<c>data-light</c>).
+/// (<c>data-light</c>). Groups at a drawing's top may move round their <c>data-pivot</c>: they turn by <c>data-turn</c>
+/// degrees a second, or sway by <c>data-sway</c> degrees to each side, once in <c>data-seconds</c>.
 /// </summary>
 public sealed class SceneryStep : IStep
 {
@@ -25,10 +27,17 @@ public sealed class SceneryStep : IStep
 
     static void paint(SourceFile file, PieceOutput output)
     {
-        var drawn = new Drawn(file, density, Edge.Strip);
+        var drawn = new Drawn(file, density, Edge.Strip, isMoving);
         Atlas.pack([drawn.Picture], output);
         output.sprite(drawn.sprite("backgrounds/" + file.Name));
+        var moving = drawn.parts(isMoving).Select(part => part.Picture).ToList();
+        Atlas.pack([.. moving.Select(part => part.Picture)], output);
+        for (var i = 0; i < moving.Count; i++) output.sprite(moving[i].sprite(movingPart(file, i)));
     }
+
+    static bool isMoving(XElement part) => part.Attribute("data-turn") != null || part.Attribute("data-sway") != null;
+
+    static string movingPart(SourceFile file, int number) => $"backgrounds/{file.Name}/{number}";
 
     static void list(string place, IEnumerable<SourceFile> files, PieceOutput output)
     {
@@ -44,8 +53,22 @@ public sealed class SceneryStep : IStep
                 ["front"] = file.Name.EndsWith("_front"),
             };
             if (svg.numbers(svg.Root, "data-light") is [var x, var y]) layer["light"] = new JsonArray(x, y);
+            layer["moving"] = new JsonArray([.. svg.Root.Elements().Where(isMoving).Select((part, i) => moving(svg, part, movingPart(file, i)))]);
             layers.Add(layer);
         }
         output.file($"play/bg/{place}/layers", layers.ToJsonString());
+    }
+    static JsonObject moving(SvgReader svg, XElement part, string sprite)
+    {
+        if (svg.point(part, "data-pivot") is not { } pivot) throw svg.error(part, "data-pivot is missing: what the part moves round");
+        return new()
+        {
+            ["sprite"] = sprite,
+            ["x"] = pivot.X - svg.Box.Left,
+            ["y"] = pivot.Y - svg.Box.Top,
+            ["turn"] = svg.number(part, "data-turn"),
+            ["sway"] = svg.number(part, "data-sway"),
+            ["seconds"] = svg.number(part, "data-seconds", 4),
+        };
     }
 }

@@ -42,10 +42,10 @@ sealed class SvgReader
     /// <summary>The part of the drawing that is shown.</summary>
     public SKRect Box { get; }
 
-    /// <param name="without">The id of a part at the top that is left out.</param>
-    public Shape drawing(string? without = null) => new()
+    /// <param name="without">Says which parts at the top are left out.</param>
+    public Shape drawing(Predicate<XElement>? without = null) => new()
     {
-        Children = [.. children(Root.Elements().Where(e => without == null || (string?)e.Attribute("id") != without), Style.Start.with(Root, this))],
+        Children = [.. children(Root.Elements().Where(e => without?.Invoke(e) != true), Style.Start.with(Root, this))],
     };
 
     /// <summary>The groups at the top, which are a figure's parts or an effect's frames.</summary>

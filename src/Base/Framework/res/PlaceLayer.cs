@@ -7,7 +7,8 @@ namespace Assets.Framework.res;
 /// <param name="Speed">Stage units a second that it drifts by itself.</param>
 /// <param name="IsFront">It hangs before the actors.</param>
 /// <param name="Light">The middle of a sky's light, from the top left of its picture.</param>
-public sealed record PlaceLayer(string Sprite, float Scroll, float Speed, bool IsFront, Vector2 Light)
+/// <param name="Moving">What moves in it.</param>
+public sealed record PlaceLayer(string Sprite, float Scroll, float Speed, bool IsFront, Vector2 Light, IReadOnlyList<SceneryMotion> Moving)
 {
     /// <summary>Stands in for places that nobody has drawn.</summary>
     const string usualPlace = "dusk";
@@ -21,6 +22,10 @@ public sealed record PlaceLayer(string Sprite, float Scroll, float Speed, bool I
     static PlaceLayer read(JsonElement layer)
     {
         var light = layer.has("light", out var middle) ? new Vector2(middle[0].GetSingle(), middle[1].GetSingle()) : default;
-        return new(layer.GetProperty("sprite").GetString()!, layer.number("scroll"), layer.number("speed"), layer.flag("front"), light);
+        return new(layer.GetProperty("sprite").GetString()!, layer.number("scroll"), layer.number("speed"), layer.flag("front"), light,
+            layer.has("moving", out var parts) ? [.. parts.EnumerateArray().Select(motion)] : []);
     }
+
+    static SceneryMotion motion(JsonElement part) =>
+        new(part.GetProperty("sprite").GetString()!, new(part.number("x"), part.number("y")), part.number("turn"), part.number("sway"), part.number("seconds"));
 }

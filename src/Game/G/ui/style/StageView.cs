@@ -33,7 +33,7 @@ public static partial class Style
     /// <summary>Lays the place into its hole when it is first seen: only windows that were opened load pictures of places.</summary>
     sealed class Scenery(string place, float scale, float left, float lower, Vector2 light, Widget back, Widget front) : Component, IEnable, IFrame
     {
-        readonly List<(Image Strip, float Speed)> drifting = [];
+        readonly List<(Image Strip, SceneryPart[] Parts, float Speed)> drifting = [];
 
         public override Phase Phase => Phase.Widget;
 
@@ -44,14 +44,22 @@ public static partial class Style
             {
                 if (World.Current.Resources.sprite(layer.Sprite) is not { } picture) continue;
                 var strip = new Image { Sprite = picture, Box = new(0, 0, back.Width, back.Height), Part = layer.Scroll == 0 ? sky(picture, layer.Light) : strips(layer) };
+                var parts = SceneryPart.of(layer, picture);
+                foreach (var part in parts) (part.LocalPosition, part.LocalScale, part.Shift) = (Vector3.Zero, new(scale), strip.Part.Value.X);
                 (layer.IsFront ? front : back).addChild(strip);
-                if (layer.Speed != 0) drifting.Add((strip, layer.Speed));
+                strip.addChild(new Widget { Box = new(0, -scale * strip.Part.Value.Y, 0, 0), Children = parts });
+                if (layer.Speed != 0) drifting.Add((strip, parts, layer.Speed));
             }
         }
 
         public void frame(float dt)
         {
-            foreach (var (strip, speed) in drifting) strip.Part = strip.Part!.Value with { X = strip.Part.Value.X + speed * dt };
+            foreach (var (strip, parts, speed) in drifting)
+            {
+                var left = strip.Part!.Value.X + speed * dt;
+                strip.Part = strip.Part.Value with { X = left };
+                foreach (var part in parts) part.Shift = left;
+            }
         }
 
         Rect strips(PlaceLayer layer) => new(left * layer.Scroll, lower - back.Height / scale, back.Width / scale, back.Height / scale);

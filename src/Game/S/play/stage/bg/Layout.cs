@@ -30,7 +30,7 @@ static class Layout
     static Strip strip(Sprite picture, PlaceLayer layer)
     {
         var depth = (int)MathF.Round(layer.Scroll * 1000);
-        return new()
+        return new(SceneryPart.of(layer, picture))
         {
             Name = picture.Path,
             // The view begins with the left end of the picture.

@@ -1,10 +1,20 @@
+using Assets.Framework.res;
+
 namespace Assets.S.play.stage.bg;
 
 /// <summary>A picture that repeats itself sideways without end and glides from one step's place to the next.</summary>
 public sealed class Strip : StageSprite
 {
+    readonly SceneryPart[] moving;
     float offset, before;
     int movedInStep = -1;
+
+    /// <param name="moving">Its parts that move in their places.</param>
+    public Strip(params SceneryPart[] moving)
+    {
+        this.moving = moving;
+        foreach (var part in moving) addChild(part);
+    }
 
     /// <summary>In stage units.</summary>
     public float Width => Sprite!.Size.X / Sprite.PixelsPerUnit * LocalScale.X;
@@ -28,6 +38,7 @@ public sealed class Strip : StageSprite
     {
         var shown = movedInStep == World.Current.Time.Step ? float.Lerp(before, offset, list.State.Mix) : offset;
         Values.MainTexSt.Z = shown - MathF.Floor(shown);
+        foreach (var part in moving) (part.Layer, part.Order, part.Color, part.Shift) = (Layer, Order, Color, shown * Width);
         base.draw(list, place);
     }
 }
