@@ -25,6 +25,7 @@ public sealed partial class Bhv
     EntityPool<LevelUpText> levelUpTexts = null!;
     EntityPool<CxpText> cxpTexts = null!;
     EntityPool<LifeBar> lifeBars = null!;
+    BarStack lifeBarStack = null!;
     EntityPool<ShieldBar> shieldBars = null!;
     EntityPool<HeartBar> heartBars = null!;
     EntityPool<CastingBarObj> castingBars = null!;
@@ -138,6 +139,7 @@ public sealed partial class Bhv
         DropCoinPool = pool<DropCoin>(10, true, "drop_coin", drop_coin.Bhv.build);
         DropCoinGoldPool = pool<DropCoin>(100, false, "drop_coin_gold", drop_coin.Bhv.build);
         lifeBars = pool<LifeBar>(10, true, "actor.unit.life_bar", life_bar.Bhv.build);
+        lifeBarStack = new(lifeBars);
         shieldBars = pool<ShieldBar>(1, true, "actor.unit.shield_bar", shield_bar.Bhv.build);
         heartBars = pool<HeartBar>(1, true, "actor.unit.heart_bar", heart_bar.Bhv.build);
         castingBars = pool<CastingBarObj>(1, true, "actor.unit.casting_bar", casting_bar.Bhv.build);
@@ -151,6 +153,7 @@ public sealed partial class Bhv
     internal void updateShown(float dt)
     {
         for (var i = 0; i < shownPools.Count; i++) shownPools[i].update(dt);
+        lifeBarStack.update(dt);
     }
 
     EntityPool<T> pool<T>(int reserved, bool extendable, string name, Func<Node> template) where T : ShownEntity, new()

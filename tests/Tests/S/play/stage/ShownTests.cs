@@ -103,6 +103,20 @@ public class ShownTests : IDisposable
     }
 
     [Fact]
+    public void Life_bars_of_a_crowd_lie_one_over_another_and_come_down_when_it_parts()
+    {
+        var (front, back) = (stage.unit(x: 10), stage.unit(x: 30));
+        front.Bhv!.Size = back.Bhv!.Size = new(100, 80);
+        PlayBhv.StageBhv.attachLifeBar(front);
+        var bar = PlayBhv.StageBhv.attachLifeBar(back).@object!.get<Assets.S.play.stage.life_bar.Bhv>()!;
+        PlayBhv.StageBhv.updateShown(1);
+        Assert.Equal(12, bar.Con.Y);
+        back.x = 200;
+        PlayBhv.StageBhv.updateShown(1);
+        Assert.Equal(0, bar.Con.Y);
+    }
+
+    [Fact]
     public void A_coin_bounces_twice_and_vanishes_at_the_third_landing()
     {
         PlayBhv.StageBhv.pushDropGoldCoin(new(0, 50, 0), new(10, 300, 0));

@@ -11,11 +11,28 @@ namespace Assets.S.play.stage.fx;
 /// <summary>Life and shield of a monster in a crowd. Champions and bosses have a colour of their own, bosses symbols.</summary>
 public sealed class LifeBar : UnitBar
 {
+    /// <summary>Parts of the way to its place in a crowd that it glides in a second.</summary>
+    const float liftPace = 12;
+
     static readonly Color special = Color.hex("D9488F");
+
+    /// <summary>Where it will lie in the picture.</summary>
+    public float height { get; private set; }
 
     protected override float heightOffset => 10;
 
     LifeBarBhv view => liveObject.get<LifeBarBhv>()!;
+
+    /// <summary>One would cover the other at the same height.</summary>
+    internal bool isBeside(LifeBar other) => distanceX(other) < (view.Width + other.view.Width) / 2;
+
+    /// <summary>Moves the picture over the place of the bar.</summary>
+    internal void lift(float by, bool isSeen, float dt)
+    {
+        height = renderPosition.Y + by;
+        view.Con.Active = isSeen;
+        view.Con.Y = float.Lerp(view.Con.Y, by, MathF.Min(1, liftPace * dt));
+    }
 
     protected override void onAttach(UnitObj unit)
     {

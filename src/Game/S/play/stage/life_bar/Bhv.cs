@@ -11,6 +11,9 @@ public sealed class Bhv : EntityBhv
 
     static readonly Color plain = Color.hex("E8503A");
 
+    /// <summary>All of it, which may lie above its place.</summary>
+    public required Node Con { get; init; }
+
     public required Node Back { get; init; }
     public required SimpleScaleProgressBar Gauge { get; init; }
     public required SimpleScaleProgressBar Damaged { get; init; }
@@ -49,13 +52,14 @@ public sealed class Bhv : EntityBhv
     public static Node build()
     {
         StageSprite back, damaged, gauge;
+        Node con;
         StageSprite[] symbols = [symbol(), symbol()];
         var shield = BarParts.counter("Shield", "icons/shield", out var shieldValue);
         return new()
         {
             Children =
             [
-                new("Con")
+                con = new("Con")
                 {
                     Children =
                     [
@@ -70,6 +74,7 @@ public sealed class Bhv : EntityBhv
             [
                 new Bhv
                 {
+                    Con = con,
                     Back = back,
                     Gauge = gauge.get<SimpleScaleProgressBar>()!,
                     Damaged = damaged.get<SimpleScaleProgressBar>()!,
@@ -83,6 +88,7 @@ public sealed class Bhv : EntityBhv
 
     public void recycle()
     {
+        Con.Y = 0;
         GaugeColor = plain;
         foreach (var icon in SymbolIcons) icon.Active = false;
     }

@@ -16,7 +16,7 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
     const int lightPart = 50;
 
     /// <summary>Over the unit and beside that, in widths of a number.</summary>
-    static readonly int[] places = [0, -1, 1, -2];
+    static readonly int[] places = [0, -1, 1];
 
     /// <param name="corner">Upper right end of the picture, which cuts no number.</param>
     public void show(Vector3 position, Vector2 corner, BigInt value, string suffix = "")

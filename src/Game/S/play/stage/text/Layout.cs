@@ -7,6 +7,7 @@ namespace Assets.S.play.stage.text;
 static class Layout
 {
     const string table = "in_game";
+    const int overBars = 10;
     /// <summary>Of ordinary numbers and of critical ones.</summary>
     public const float plainSize = 17, criticalSize = 30;
 
@@ -79,6 +80,7 @@ static class Layout
             Style = FontStyle.Heavy,
             Color = color,
             Outline = new(ink),
+            Order = overBars,
             Markup = false,
             Components = [new Bhv(), new Animator(show)],
         };

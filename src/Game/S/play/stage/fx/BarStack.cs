@@ -1,0 +1,36 @@
+namespace Assets.S.play.stage.fx;
+
+/// <summary>Where monsters crowd, the bars of their lives lie one over another instead of one in another.</summary>
+sealed class BarStack(EntityPool<LifeBar> bars)
+{
+    /// <summary>From one bar to the next.</summary>
+    const float step = 12;
+
+    /// <summary>Those above these are left out.</summary>
+    const int most = 5;
+
+    public void update(float dt)
+    {
+        for (var i = 0; i < bars.items.Count; i++)
+        {
+            if (bars.items[i] is not { isShown: true } bar) continue;
+            var lift = freeHeight(i) - bar.renderPosition.Y;
+            bar.lift(lift, isSeen: lift < most * step, dt);
+        }
+    }
+
+    /// <summary>The lowest place over its unit where none of the bars before it lies.</summary>
+    float freeHeight(int index)
+    {
+        var bar = bars.items[index];
+        var height = bar.renderPosition.Y;
+        for (var i = 0; i < index; i++)
+        {
+            var other = bars.items[i];
+            if (!other.isShown || MathF.Abs(other.height - height) >= step || !bar.isBeside(other)) continue;
+            height = other.height + step;
+            i = -1;
+        }
+        return height;
+    }
+}
