@@ -1,5 +1,6 @@
 using Assets.game.hero;
 using Assets.game.user;
+using Assets.game.user.shop;
 using Assets.Lib.jobs;
 using MainMenu = Assets.S.play.ui.bottom.main_menu.Bhv;
 
@@ -27,6 +28,7 @@ public sealed class NoticeIconCtrl : Job
         refreshSkills(user.hero, menu, popup.SkillWin);
         refreshSpells(user, menu, popup.SpellWin);
         refreshSkins(user, menu, popup.SkinWin);
+        refreshShop(user, menu);
         refreshTown(user, menu, popup.TownWin);
         refreshQuests(user, menu, popup.QuestWin);
         refreshParty(user, menu, popup.PartyWin);
@@ -77,6 +79,13 @@ public sealed class NoticeIconCtrl : Job
         var isNew = user.newBadges.skinNewBadges.anyNew;
         show(isNew, menu.SkinUnlockNotice);
         if (isNew) menu.SkinUnlockNotice.First?.Active = true;
+    }
+
+    /// <summary>Gifts wait until the tutorial has led the player through the first steps.</summary>
+    static void refreshShop(GameUserData user, MainMenu menu)
+    {
+        var isLed = user.tutorial.tutorialById(MainTutorial.Id) is { isRunning: true };
+        show(isLed ? 0 : count(user.shop.catalogue.products, static product => product is ResourcePack { isGift: true }), menu.ShopGiftNotice);
     }
 
     static void refreshTown(GameUserData user, MainMenu menu, TownWin window)

@@ -56,6 +56,9 @@ public abstract class ShopProduct : GameSection
 
     public bool isBuyable => status == ResultCode.Success;
 
+    /// <summary>It can be had for nothing.</summary>
+    public bool isGift => price.isFree && isBuyable;
+
     public virtual bool isSoldOut => false;
 
     /// <summary>Purchases that still count: those in slots, if it has any.</summary>

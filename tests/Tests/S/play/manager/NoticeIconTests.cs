@@ -1,3 +1,5 @@
+using Assets.game.hero;
+using Assets.game.user;
 using Assets.Lib.jobs;
 using Assets.S.play.manager;
 using Assets.S.play.ui.bottom.main_menu;
@@ -25,9 +27,22 @@ public sealed class NoticeIconTests : IDisposable
         var arrows = user.hero.arrows.arrows.Count(arrow => arrow.canBuy || arrow.canLevelUp);
         Assert.Equal((true, arrows.ToString()), (menu.ArrowLevelUpNotice.isShown, menu.ArrowLevelUpNotice.Label!.Text));
         Assert.True(menu.BowImproveNotice.isShown && menu.BowEvolveNotice.isShown);
+        user.hero.bow.setImproveMethod(BowSection.LegendaryMethod);
+        refresh();
+        Assert.True(menu.BowImproveNotice.isShown, "The fire is out, but it can be lit.");
         SingleJob<BowWorkCtrl>.instance!.onEvolvePressed();
         refresh();
         Assert.False(menu.BowImproveNotice.isShown || menu.BowEvolveNotice.isShown, "The forge is still hot.");
+    }
+
+    [Fact]
+    public void A_gift_in_the_shop_waits_for_the_end_of_the_tutorial()
+    {
+        refresh();
+        Assert.False(menu.ShopGiftNotice.isShown);
+        PlayedScene.User.tutorial.tutorialById(MainTutorial.Id)!.dropTutorial();
+        refresh();
+        Assert.True(menu.ShopGiftNotice.isShown);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class Bhv : TabbedWindow
         WindowFrame.large(("ui.shop", 10001, "Shop"), hasTabs: true, [levelUp],
             TabPackage = TapBhv.tab(("ui.shop", 101, "Packages"), 0, TabPackageHot = Style.badge(null, "!", 84, 0)),
             TabGold = TapBhv.tab(("ui.shop", 102, "Gold"), 1),
-            TabGem = TapBhv.tab(("ui.shop", 103, "Gems"), 2),
+            TabGem = TapBhv.tab(("ui.shop", 103, "Gems"), 2, TabGemGift = Style.badge(null, "!", 84, 0)),
             TabSoul = TapBhv.tab(("ui.shop", 104, "Souls"), 3),
             Style.sheet(WindowFrame.Page),
             PackagePage = new page.Bhv(ShopPage.package, pack),
@@ -34,6 +34,9 @@ public sealed class Bhv : TabbedWindow
 
     /// <summary>A package can be had.</summary>
     public Node TabPackageHot { get; }
+
+    /// <summary>There are gems for nothing.</summary>
+    public Node TabGemGift { get; }
 
     public page.Bhv PackagePage { get; }
     public page.Bhv GoldPage { get; }
@@ -72,7 +75,11 @@ public sealed class Bhv : TabbedWindow
         SoulPage.buildElements();
     }
 
-    public override void updateUI() => TabPackageHot.Active = canBuyPackage();
+    public override void updateUI()
+    {
+        TabPackageHot.Active = offers(ShopPage.package, static product => product.isBuyable);
+        TabGemGift.Active = offers(ShopPage.gem, static product => product.isGift);
+    }
 
     protected override void onCreate()
     {
@@ -87,11 +94,11 @@ public sealed class Bhv : TabbedWindow
 
     protected override void onRelease() => shop.productBought -= onProductBought;
 
-    static bool canBuyPackage()
+    static bool offers(ShopPage page, Func<ShopProduct, bool> holds)
     {
         var products = shop.catalogue.products;
         for (var i = 0; i < products.Count; i++)
-            if (products[i].rowHandle.boundRow.shopPage == (int)ShopPage.package && products[i].isBuyable) return true;
+            if (products[i].rowHandle.boundRow.shopPage == (int)page && holds(products[i])) return true;
         return false;
     }
 
