@@ -43,6 +43,9 @@ public class Entity
     /// <summary>x, y and lane.</summary>
     public Vector3 position => place;
 
+    /// <summary>x and height at which it is seen, with what its motions add.</summary>
+    public virtual Vector2 seenAt => new(place.X, place.Y);
+
     /// <summary>Width of what its shadow falls from; none while there is nothing.</summary>
     public virtual float? shadowWidth => null;
 

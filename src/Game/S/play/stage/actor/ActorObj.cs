@@ -75,6 +75,9 @@ public abstract partial class ActorObj : Entity
 
     public override float? shadowWidth => Bhv?.Size.X;
 
+    public override Vector2 seenAt => Bhv is { Root: { } root, Model: var model } view
+        ? base.seenAt + (root.Pose.Shift + model.Pose.Shift) * new Vector2(view.Node.LocalScale.X, 1) : base.seenAt;
+
     /// <summary>x, y and lane of the body's middle.</summary>
     public Vector3 CenterPos => Bhv == null ? position : position + Bhv.CenterOffset;
 

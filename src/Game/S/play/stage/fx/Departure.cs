@@ -91,7 +91,7 @@ public sealed class Departure : ShownEntity
         floor.drop(figure, 0, 0);
         figure.Angle = 0;
         setDepthBias(unit.depthBias);
-        setPosition(unit.position);
+        setPosition(unit.seenAt.X, unit.seenAt.Y, unit.lane);
 
         width = view.Size.X;
         // Who fall together don't rise as one.

@@ -45,8 +45,9 @@ public sealed class Shadow : ShownEntity
             finish();
             return;
         }
-        setPosition(owner.x, 0, owner.lane);
-        var size = MathF.Max(0, vanishingHeight - owner.y) * width / vanishingHeight;
+        var (x, height) = (owner.seenAt.X, owner.seenAt.Y);
+        setPosition(x, 0, owner.lane);
+        var size = MathF.Max(0, vanishingHeight - height) * width / vanishingHeight;
         liveObject.LocalScale = new(size);
         choose(size);
     }

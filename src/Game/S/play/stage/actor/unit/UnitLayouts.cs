@@ -6,7 +6,7 @@ namespace Assets.S.play.stage.actor.unit;
 /// <summary>The body of units that are drawn with sheets of pictures.</summary>
 static class UnitLayouts
 {
-    static readonly Clip rest = new("idle", 1);
+    static readonly Clip rest = new("idle", 1), stands = new("stands", 1);
 
     static readonly Clip breath = new Clip("idleBreath", 1) { Loop = true, TimeParameter = "idle_et" }
         .scaleY([(0, 1), (0.5f, 1.03f, Ease.InOut), (1, 1, Ease.InOut)]);
@@ -15,9 +15,9 @@ static class UnitLayouts
         .y([(0, 0), (0.5f, 12, Ease.InOut), (1, 0, Ease.InOut)]);
 
     /// <param name="damaged">How it reels from a hit.</param>
-    /// <param name="entrances">How it comes in; hits during it still make it reel.</param>
+    /// <param name="acts">What the whole figure does at times; hits meanwhile still make it reel.</param>
     /// <param name="further">Motions of the whole figure beside those of standing.</param>
-    public static Node body(string name, UnitBhv view, Clip damaged, Clip[]? entrances = null, Clip[]? further = null)
+    public static Node body(string name, UnitBhv view, Clip damaged, Clip[]? acts = null, Clip[]? further = null)
     {
         var sprite = new StageSprite
         {
@@ -26,7 +26,7 @@ static class UnitLayouts
             Components = [new ActorSpriteAnimation { Alignment = SpriteAlignment.BottomCenter }],
         };
         var skeleton = new Node { Components = [new Animator([rest, breath, afloat, .. further ?? []])], Children = [sprite] };
-        var unit = ActorTree.build(name, skeleton, Animator.layered([rest, damaged], [rest, .. entrances ?? []]));
+        var unit = ActorTree.build(name, skeleton, Animator.layered([rest, damaged], [stands, .. acts ?? []]));
         unit.Smooth = true;
         unit.add(view);
         return unit;

@@ -8,6 +8,16 @@ namespace Assets.S.play.stage.actor.unit.hero;
 /// <summary>What is seen of the hero: the body in his skin, and his bow, which follows the hands in each frame.</summary>
 public sealed class Bhv : UnitBhv
 {
+    /// <summary>How far a blow throws him, to where he sits until he is revived.</summary>
+    const float flight = 34;
+
+    static readonly Clip standing = new("idle", 1);
+
+    static readonly Clip thrown = new Clip("thrown", 0.6f)
+        .x([(0, 0), (0.34f, -0.8f * flight, Ease.Out), (0.6f, -flight, Ease.Out)])
+        .y([(0, 0), (0.14f, 24, Ease.Out), (0.34f, 0, Ease.In), (0.42f, 5, Ease.Out), (0.5f, 0, Ease.In)])
+        .angle([(0, 0), (0.16f, 14, Ease.Out), (0.36f, 4, Ease.In), (0.5f, 0)]);
+
     HeroAniKind kind;
     HeroSprAniClip? clip;
     bool frameDirty;
@@ -47,7 +57,7 @@ public sealed class Bhv : UnitBhv
                     ],
                 },
             ],
-        });
+        }, new Animator(standing, thrown));
         hero.add(new Bhv
         {
             Body = body,
@@ -69,6 +79,13 @@ public sealed class Bhv : UnitBhv
         if (kind == HeroAniKind.none) clip = null;
         else apply(skin?.clip(kind), restart || isOther);
     }
+
+    public void throwBack() => RootAniCtrl!.play(thrown.Name);
+
+    /// <summary>The ground gives way to dust where he comes down.</summary>
+    public void sitDown() => PlayBhv.StageBhv.raiseDust(Obj.position - new Vector3(LookDirectionScale * flight, 0, 0), Size.X * 1.5f);
+
+    public void standUp() => RootAniCtrl!.play(standing.Name);
 
     public void changeBowImg(Sprite? sprite) => Bow.change(sprite);
 

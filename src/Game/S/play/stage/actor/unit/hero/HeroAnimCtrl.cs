@@ -30,8 +30,8 @@ public sealed class HeroAnimCtrl : OwnedObj<HeroLogic>
         add(HeroAnimKind.idle, new(HeroAniKind.idle));
         add(HeroAnimKind.move, new HeroAnimMove());
         add(HeroAnimKind.fire, new HeroAnimFire());
-        add(HeroAnimKind.damaged, new(HeroAniKind.damaged, 0.5f));
-        add(HeroAnimKind.dead, new(HeroAniKind.dead));
+        add(HeroAnimKind.damaged, new HeroAnimDamaged());
+        add(HeroAnimKind.dead, new HeroAnimDead());
     }
 
     public HeroAnimKind current => (HeroAnimKind)states.getCurrentId();
@@ -144,5 +144,24 @@ public sealed class HeroAnimFire() : HeroAnimState(HeroAniKind.fire, 0.625f, res
     {
         base.onBegin();
         SoundManager.Inst.playFx(SoundId.Bow);
+    }
+}
+
+/// <summary>Any blow brings him down.</summary>
+public sealed class HeroAnimDamaged() : HeroAnimState(HeroAniKind.damaged, 0.5f)
+{
+    protected override void onBegin()
+    {
+        base.onBegin();
+        hero.liveBhv.throwBack();
+    }
+}
+
+public sealed class HeroAnimDead() : HeroAnimState(HeroAniKind.dead)
+{
+    protected override void onBegin()
+    {
+        base.onBegin();
+        hero.liveBhv.sitDown();
     }
 }

@@ -10,6 +10,7 @@ public sealed class HeroWaitState : UnitWaitState
         base.onBegin();
         hero.animator.stop();
         hero.revive();
+        hero.liveBhv.standUp();
         hero.bow.reset();
         hero.invulnerableFlags.clear();
     }

@@ -11,22 +11,25 @@ public class Bhv : UnitBhv
     /// <summary>At 1 its lights are golden, which tells champions from their kin.</summary>
     public float SwapColor { get; set; }
 
-    /// <summary>The last and strongest of his wave, whatever his grade.</summary>
-    bool isBoss => !Obj.isNormalGrade;
-
     /// <summary>Comes in as befits it, while the stage lets it slide to its place.</summary>
     public void beginEntrance()
     {
-        RootAniCtrl!.play(isBoss ? "thuds" : isHanging ? "swings" : Size.Y < small ? "hops" : "lands");
-        if (isBoss) PlayBhv.StageBhv.lightUp(Obj);
+        RootAniCtrl!.play(Obj.isSpecial ? "thuds" : isHanging ? "swings" : Size.Y < small ? "hops" : "lands");
+        if (Obj.isSpecial) PlayBhv.StageBhv.lightUp(Obj);
     }
 
     /// <summary>It has come down.</summary>
     public void endEntrance()
     {
-        if (isBoss) PlayBhv.StageBhv.vibrateDirectingCamera();
-        if (isBoss || !isHanging) PlayBhv.StageBhv.raiseDust(Obj.position, isBoss ? 1.5f * Size.X : Size.X);
+        if (Obj.isSpecial) PlayBhv.StageBhv.vibrateDirectingCamera();
+        if (Obj.isSpecial || !isHanging) PlayBhv.StageBhv.raiseDust(Obj.position, Obj.isSpecial ? 1.5f * Size.X : Size.X);
     }
+
+    public void gatherForce() => RootAniCtrl!.play("gathers");
+
+    public void throwBall() => RootAniCtrl!.play("throws");
+
+    public void relax() => RootAniCtrl!.play("stands");
 
     public override void recycle()
     {

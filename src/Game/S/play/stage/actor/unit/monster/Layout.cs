@@ -41,7 +41,20 @@ static class Layout
         .scaleX([(0, 0.92f), (0.2f, 0.92f), (0.26f, 1.2f, Ease.Out), (0.55f, 0.95f, Ease.InOut), (0.82f, 0.94f), (0.95f, 1.07f, Ease.In), (1.2f, 1, Ease.InOut)])
         .scaleY([(0, 1.1f), (0.2f, 1.1f), (0.26f, 0.74f, Ease.Out), (0.55f, 1.1f, Ease.InOut), (0.82f, 1.12f), (0.95f, 0.93f, Ease.In), (1.2f, 1, Ease.InOut)]);
 
-    public static Node normal() => UnitLayouts.body("monster", new normal.Bhv(), damaged, [lands, hops, swings, thuds]);
+    /// <summary>Leans back while its ball grows, and trembles with it.</summary>
+    static readonly Clip gathers = new Clip("gathers", 2).at("model")
+        .x([(0, 0), (1, 3, Ease.InOut), (1.2f, 2), (1.26f, 4), (1.32f, 2), (1.38f, 4), (1.44f, 2), (1.5f, 4.5f), (1.56f, 2), (1.62f, 5), (1.68f, 2), (1.74f, 5), (1.8f, 2), (1.86f, 5.5f), (1.92f, 2), (2, 4)])
+        .angle([(0, 0), (1.2f, -6, Ease.InOut), (2, -11, Ease.In)])
+        .scaleX([(0, 1), (2, 1.05f, Ease.In)])
+        .scaleY([(0, 1), (2, 0.94f, Ease.In)]);
 
-    public static Node defense() => UnitLayouts.body("walker", new defense.Bhv(), damaged);
+    static readonly Clip throws = new Clip("throws", 0.6f).at("model")
+        .x([(0, 4), (0.07f, -16, Ease.Out), (0.2f, -14), (0.5f, 0, Ease.InOut)])
+        .angle([(0, -11), (0.07f, 12, Ease.Out), (0.2f, 10), (0.45f, -2, Ease.InOut), (0.6f, 0, Ease.InOut)])
+        .scaleX([(0, 1.05f), (0.07f, 1.1f, Ease.Out), (0.3f, 0.98f, Ease.InOut), (0.5f, 1, Ease.InOut)])
+        .scaleY([(0, 0.94f), (0.07f, 0.95f), (0.3f, 1.04f, Ease.InOut), (0.5f, 1, Ease.InOut)]);
+
+    public static Node normal() => UnitLayouts.body("monster", new normal.Bhv(), damaged, [lands, hops, swings, thuds, gathers, throws]);
+
+    public static Node defense() => UnitLayouts.body("walker", new defense.Bhv(), damaged, [gathers, throws]);
 }

@@ -39,7 +39,14 @@ public sealed class MonsterAniDamagedState() : MonsterAniState(UnitAniKind.damag
 /// <summary>The throw. A model without one keeps its motion.</summary>
 public sealed class MonsterAniCastState : MonsterAniState
 {
-    protected override void onBegin() => view?.changeFirstAni(UnitAniKind.cast, useDataLoop: true, loop: false);
+    /// <summary>Pictures in which it still winds up. What it throws is gone by now.</summary>
+    const int windUp = 2;
+
+    protected override void onBegin()
+    {
+        if (view is not { } shown || !shown.changeFirstAni(UnitAniKind.cast, useDataLoop: true, loop: false)) return;
+        if (shown.FirstSprAni is { } pictures) pictures.updateAni(windUp * pictures.SprAni.interval);
+    }
 }
 
 public sealed class MonsterAniStunState() : MonsterAniState(UnitAniKind.stun, UnitAniKind.damaged);

@@ -4,6 +4,7 @@ using Assets.S.play.stage.actor.unit.companion;
 using Assets.S.play.stage.actor.unit.hero;
 using Assets.S.play.stage.actor.unit.mercen;
 using Assets.S.play.stage.actor.unit.monster.spell;
+using Assets.S.play.stage.fx;
 
 namespace Assets.S.play.stage.actor.projectile.monster_spell.bhv;
 
@@ -13,6 +14,7 @@ public sealed class EnergyBall : Bhv
     const string pictures = "monster_spell/energy_ball";
     const float flySpeed = 400, slowedSpeed = 120, slowSeconds = 0.1f;
     const float awaySpeed = 1500, awaySeconds = 1;
+    const float burstSize = 1.8f;
     const int push = -250_000;
 
     /// <summary>Units a second by which the picture falls back to where the ball is.</summary>
@@ -40,6 +42,7 @@ public sealed class EnergyBall : Bhv
     {
         armFlyAway();
         slowTime = 0;
+        Transparent = 1;
         // It was seen gathering before the monster, but flies from its middle.
         lead = LaunchModule.beforeBody(MonObj);
         modelOffset(lead, 0);
@@ -69,6 +72,10 @@ public sealed class EnergyBall : Bhv
     {
         base.onCollisionFirstWithHero(contact, other);
         strike(contact, other);
+        if (!other.isDead) return;
+        // It flies on, but the fight is over, and one sees it burst where it struck.
+        Transparent = 0;
+        takeEffect("hit/energy").placeAt(other.CenterPos).setScale(burstSize, burstSize).show();
     }
 
     public override void onCollisionFirstWithCompanion(ContactRecord contact, CompanionObj other)

@@ -33,16 +33,22 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
         {
             ball.show(monster, new(-beforeBody(monster), monster.liveBhv.Size.Y * 0.5f, -2), 0, Color.White);
             SoundManager.Inst.playFx(SoundId.GloomGathers);
+            monster.monsterBhv!.gatherForce();
         }
         ball.resize(monster, 0.2f + 0.8f * MathF.Sqrt(1 - left / warning));
     }
 
-    public override void onCastEnd() => ball.finish(monster, atOnce: liveOwner.castRemaining == 0);
+    public override void onCastEnd()
+    {
+        if (ball.isShown) monster.monsterBhv!.relax();
+        ball.finish(monster, atOnce: liveOwner.castRemaining == 0);
+    }
 
     public override void onRunBegin()
     {
         if (!monster.isRunningAlive || PlayBhv.StageBhv.PjtMonSpellPools.poolFor(pjtName).takeWaiting(true) is not { isWait: true } next) return;
         attach(next);
+        monster.monsterBhv!.throwBall();
         next.flight.setMaxFlightTime(longestFlight);
         next.launchBy(liveOwner, monster.position with { Y = monster.liveBhv.Size.Y * 0.5f }, -Vector3.UnitX);
     }
