@@ -136,7 +136,7 @@ public sealed class ConBhv : UiBhv
     T showItem<T>(T item, float seconds) where T : ItemBhv
     {
         remainingTime = seconds;
-        makesRoom = PlayBhv.Inst?.TutorialCtrl?.currentRunner?.pointedHeight is { } height && height < 0 == GameOptions.Inst.noticePosition < NoticePosition.top_left;
+        makesRoom = isInTheWay(item, GameOptions.Inst.noticePosition);
         Node.findAbove<PopupNotice>()?.updateLayout();
         show();
         hideAllItems();
@@ -145,6 +145,14 @@ public sealed class ConBhv : UiBhv
         item.show();
         align();
         return item;
+    }
+
+    /// <summary>Over what the tutorial points at. In windows that stands on the right, and one line on the left covers little there.</summary>
+    static bool isInTheWay(ItemBhv item, NoticePosition wanted)
+    {
+        if (PlayBhv.Inst?.TutorialCtrl?.currentRunner?.pointedHeight is not { } height) return false;
+        if (item is not UnlockNotice && PlayBhv.UIBhv is { Popup.isWorking: true } && wanted is (NoticePosition.bottom_left or NoticePosition.top_left)) return false;
+        return height < 0 == wanted < NoticePosition.top_left;
     }
 
     /// <summary>The place that the player chose is a corner or the middle of an edge, so larger notices reach further in.</summary>
