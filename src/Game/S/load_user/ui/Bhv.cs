@@ -1,4 +1,5 @@
 using Assets.G.gui;
+using Assets.S.title;
 
 namespace Assets.S.load_user.ui;
 
@@ -13,6 +14,7 @@ public sealed class Bhv : FlowScreens
     {
         Children =
         [
+            TitleFrame.passing(),
             Processing, LocalNotExist = new(), LoadUserDataFailed = new(), InvalidUserObj = new(),
             Help = advice(), ReportButton, ConsoleButton,
             BackButton = FlowButtons.hidden(Card.vermilion, (texts, 103, "Back"), new(16, 16, 96, 36)),

@@ -16,7 +16,7 @@ public sealed class Bhv : Component, IAwake, IFrame
     {
         Children =
         [
-            Bg = new() { Box = new(0, 0, 800, 480) },
+            Bg = TitleFrame.curtains(),
             NameSign.build(),
             GameStart = Style.button(Card.moss, ("ui.title", 1, "Start"), new(305, 208, 190, 58), 24),
             BridgeAuth = new(16, 424),
@@ -85,8 +85,6 @@ public sealed class Bhv : Component, IAwake, IFrame
         // The dialog comes with the game's settings; without it the button would do nothing.
         Settings.onClick(() => SystemUIMgr.Inst.getDialog<SystemBhv>(SystemUIKind.system_settings)?.show())
             .Node.Active = World.Current.Resources.template($"g/ui_imp/{SystemUIKind.system_settings}/Obj") != null;
-        Bg.Path = $"title/bg/{LanguageMgr.Inst.language}";
-        if (Bg.Sprite == null) Bg.Path = "title/bg/en";
         fade(0);
     }
 
