@@ -29,7 +29,7 @@ public sealed class Bhv : UiBhv
 
     public Vector2 RightBottom { get; init; } = new(392, -175);
 
-    /// <summary>Comes to lie over the windows that are open now and below the next one.</summary>
+    /// <summary>Comes to lie over the windows that are open now.</summary>
     public void updateDepth() => ((Panel)Node).Depth = PlayBhv.UIBhv!.Popup.CurrentDepth - 1;
 
     public void updateLayout()
@@ -59,6 +59,8 @@ public sealed class Bhv : UiBhv
     protected override void onFrame(float dt)
     {
         updateLayout();
+        // Who comes back is welcomed by a window; what he waited for must not vanish behind it.
+        updateDepth();
         if (!Con.isShown) hide();
     }
 

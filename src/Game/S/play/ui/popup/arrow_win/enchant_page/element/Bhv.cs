@@ -18,6 +18,7 @@ public sealed class Bhv : UiBhv
             Level = Style.text(("ui.arrow", 1203, "Level {v} / {m}"), 16, 38, 12, Ink.Soft).format(),
             Value = Style.title("{v}", 16, 60, 15).format(),
             ValueUp = Style.title("{v} [3F5A26]{u}[-]", 16, 60, 15).format(),
+            Certain = Style.title(("ui.arrow", 1205, "Always"), 16, 60, 15, Ink.Good),
             RemainTimeValue = remaining = Style.title("", 181, 40),
             Pending = Style.icon("clock", 166, 40),
             Execute = Style.price(Cost.soul, new(264, 16, 130, 44), out var wait, out var price, 16),
@@ -35,6 +36,10 @@ public sealed class Bhv : UiBhv
     public FormatLabel Level { get; }
     public FormatLabel Value { get; }
     public FormatLabel ValueUp { get; }
+
+    /// <summary>In place of a chance that is whole: more of it is worth nothing.</summary>
+    public Node Certain { get; }
+
     public Image ProgBg { get; }
 
     public Button Execute { get; }
@@ -74,8 +79,9 @@ public sealed class Bhv : UiBhv
         var slot = canGrow ? enchanting.slotFor(EnchantObj) : null;
         Locked.Active = isLocked;
         Completed.Active = !isLocked && !canGrow;
-        Value.Node.Active = !canGrow;
-        ValueUp.Node.Active = canGrow;
+        Certain.Active = EnchantObj.isCertain;
+        Value.Node.Active = !canGrow && !Certain.Active;
+        ValueUp.Node.Active = canGrow && !Certain.Active;
         Execute.Node.Active = canGrow && slot == null;
         Skip.Node.Active = ProgBg.Active = slot != null;
         Pending.Active = slot is { isPending: true };
