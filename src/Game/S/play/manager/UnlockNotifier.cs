@@ -58,41 +58,30 @@ public abstract class UnlockNotifier<TSelf> : Job where TSelf : UnlockNotifier<T
     }
 }
 
-/// <summary>Watches a list of things that unlock one by one.</summary>
-public abstract class ListUnlockNotifier<TSelf, TItem> : UnlockNotifier<TSelf> where TSelf : ListUnlockNotifier<TSelf, TItem>, new()
+/// <summary>One of the things in a list that unlock one by one.</summary>
+public sealed record Unlockable(int Id, SpriteAssetHandle Icon, Func<bool> IsLocked, Func<string?> Name)
 {
-    readonly IReadOnlyList<TItem> items;
+    /// <summary>It is locked or waits for its notice.</summary>
+    public bool IsAwaited { get; set; } = IsLocked();
+}
 
-    /// <summary>For each item whether it is locked or waits for its notice.</summary>
-    readonly bool[] awaiting;
-
-    protected ListUnlockNotifier(IReadOnlyList<TItem> items)
-    {
-        this.items = items;
-        awaiting = [.. items.Select(isLocked)];
-    }
-
-    protected bool isAnyAwaiting => awaiting.AsSpan().Contains(true);
+/// <summary>Watches a list.</summary>
+public abstract class ListUnlockNotifier<TSelf>(IEnumerable<Unlockable> items) : UnlockNotifier<TSelf> where TSelf : ListUnlockNotifier<TSelf>, new()
+{
+    readonly List<Unlockable> items = [.. items];
 
     protected override void onUpdate(float dt)
     {
         base.onUpdate(dt);
-        for (var i = 0; i < awaiting.Length; i++)
+        var isAnyAwaited = false;
+        foreach (var item in items)
         {
-            var item = items[i];
-            if (isLocked(item)) awaiting[i] = true;
-            else if (awaiting[i] && showUnlockNotice(idOf(item), iconOf(item), nameOf(item))) awaiting[i] = false;
+            if (item.IsLocked()) item.IsAwaited = true;
+            else if (item.IsAwaited && showUnlockNotice(item.Id, item.Icon, item.Name() ?? "")) item.IsAwaited = false;
+            isAnyAwaited |= item.IsAwaited;
         }
-        if (!isAnyAwaiting) end();
+        if (!isAnyAwaited) end();
     }
-
-    protected abstract bool isLocked(TItem item);
-
-    protected abstract int idOf(TItem item);
-
-    protected abstract SpriteAssetHandle iconOf(TItem item);
-
-    protected abstract string nameOf(TItem item);
 }
 
 /// <summary>Watches one thing.</summary>

@@ -8,16 +8,9 @@ using Assets.game.user.companion;
 
 namespace Assets.S.play.manager;
 
-public sealed class SpellUnlockNotifier() : ListUnlockNotifier<SpellUnlockNotifier, Spell>(UserDataHolder.user.hero.spells.spells)
+public sealed class SpellUnlockNotifier() : ListUnlockNotifier<SpellUnlockNotifier>(UserDataHolder.user.hero.spells.spells.Select(static spell =>
+    new Unlockable(spell.id, spell.rowHandle.icon!, () => spell.isLocked, () => spell.rowHandle.textRow?.name)))
 {
-    protected override bool isLocked(Spell item) => item.isLocked;
-
-    protected override int idOf(Spell item) => item.id;
-
-    protected override SpriteAssetHandle iconOf(Spell item) => item.rowHandle.icon!;
-
-    protected override string nameOf(Spell item) => item.rowHandle.textRow?.name ?? "";
-
     protected override void applyTitle(UnlockNotice notice, string name) => notice.spellTitle(name);
 
     protected override void openTarget(PlayPopup popup) =>
@@ -31,16 +24,9 @@ public sealed class SpellUnlockNotifier() : ListUnlockNotifier<SpellUnlockNotifi
     }
 }
 
-public sealed class BuffUnlockNotifier() : ListUnlockNotifier<BuffUnlockNotifier, Buff>(UserDataHolder.user.buffs.getBuffs())
+public sealed class BuffUnlockNotifier() : ListUnlockNotifier<BuffUnlockNotifier>(UserDataHolder.user.buffs.getBuffs().Select(static buff =>
+    new Unlockable(buff.getId(), buff.content.icon!, () => buff.isLocked, buff.getName)))
 {
-    protected override bool isLocked(Buff item) => item.isLocked;
-
-    protected override int idOf(Buff item) => item.getId();
-
-    protected override SpriteAssetHandle iconOf(Buff item) => item.content.icon!;
-
-    protected override string nameOf(Buff item) => item.getName();
-
     protected override void applyTitle(UnlockNotice notice, string name) => notice.buffTitle(name);
 
     protected override void openTarget(PlayPopup popup)
@@ -57,16 +43,9 @@ public sealed class BuffUnlockNotifier() : ListUnlockNotifier<BuffUnlockNotifier
     }
 }
 
-public sealed class RelicUnlockNotifier() : ListUnlockNotifier<RelicUnlockNotifier, RelicSection>(UserDataHolder.user.hero.relics.relics)
+public sealed class RelicUnlockNotifier() : ListUnlockNotifier<RelicUnlockNotifier>(UserDataHolder.user.hero.relics.relics.Select(static relic =>
+    new Unlockable(relic.id, relic.info.icon!, () => relic.isLocked, () => relic.info.textRow?.name)))
 {
-    protected override bool isLocked(RelicSection item) => item.isLocked;
-
-    protected override int idOf(RelicSection item) => item.id;
-
-    protected override SpriteAssetHandle iconOf(RelicSection item) => item.info.icon!;
-
-    protected override string nameOf(RelicSection item) => item.info.textRow?.name ?? "";
-
     protected override void applyTitle(UnlockNotice notice, string name) => notice.relicTitle(name);
 
     protected override void openTarget(PlayPopup popup) =>
@@ -80,16 +59,9 @@ public sealed class RelicUnlockNotifier() : ListUnlockNotifier<RelicUnlockNotifi
     }
 }
 
-public sealed class SkillUnlockNotifier() : ListUnlockNotifier<SkillUnlockNotifier, Skill>(UserDataHolder.user.hero.skills.skills)
+public sealed class SkillUnlockNotifier() : ListUnlockNotifier<SkillUnlockNotifier>(UserDataHolder.user.hero.skills.skills.Select(static skill =>
+    new Unlockable(skill.id, skill.row.icon!, () => skill.isLocked, () => skill.row.textRow?.name)))
 {
-    protected override bool isLocked(Skill item) => item.isLocked;
-
-    protected override int idOf(Skill item) => item.id;
-
-    protected override SpriteAssetHandle iconOf(Skill item) => item.row.icon!;
-
-    protected override string nameOf(Skill item) => item.row.textRow?.name ?? "";
-
     protected override void applyTitle(UnlockNotice notice, string name) => notice.skillTitle(name);
 
     protected override void openTarget(PlayPopup popup) =>
@@ -103,19 +75,9 @@ public sealed class SkillUnlockNotifier() : ListUnlockNotifier<SkillUnlockNotifi
     }
 }
 
-public sealed class DungeonUnlockNotifier()
-    : ListUnlockNotifier<DungeonUnlockNotifier, DungeonSection>(UserDataHolder.user.stage.dungeonList.dungeons)
+public sealed class DungeonUnlockNotifier() : ListUnlockNotifier<DungeonUnlockNotifier>(UserDataHolder.user.stage.dungeonList.dungeons.Select(static dungeon =>
+    new Unlockable(dungeon.dungeonId, new(ResNames.questIcons + ResNames.dungeonIcon), () => dungeon.isLocked, () => dungeon.info.textRow?.name)))
 {
-    readonly SpriteAssetHandle icon = new(ResNames.questIcons + ResNames.dungeonIcon);
-
-    protected override bool isLocked(DungeonSection item) => item.isLocked;
-
-    protected override int idOf(DungeonSection item) => item.dungeonId;
-
-    protected override SpriteAssetHandle iconOf(DungeonSection item) => icon;
-
-    protected override string nameOf(DungeonSection item) => item.info.textRow?.name ?? "";
-
     protected override void applyTitle(UnlockNotice notice, string name) => notice.dungeonTitle(name);
 
     protected override void openTarget(PlayPopup popup) =>
@@ -129,26 +91,19 @@ public sealed class DungeonUnlockNotifier()
 }
 
 /// <summary>Skins unlock by things that no event tells of, so their open page looks again each second.</summary>
-public sealed class HeroSkinUnlockNotifier : ListUnlockNotifier<HeroSkinUnlockNotifier, SkinSection>
+public sealed class HeroSkinUnlockNotifier : ListUnlockNotifier<HeroSkinUnlockNotifier>
 {
-    readonly SpriteAssetHandle icon = new(ResNames.questIcons + ResNames.skinIcon);
     readonly Ticker refreshTimer = new(1);
 
-    public HeroSkinUnlockNotifier() : base(UserDataHolder.user.hero.skins.skins) => refreshTimer.ticked += refreshPage;
+    public HeroSkinUnlockNotifier() : base(UserDataHolder.user.hero.skins.skins.Select(static skin =>
+        new Unlockable(skin.getKey(), new(ResNames.questIcons + ResNames.skinIcon), () => skin.isLocked, () => skin.row.textRow?.name))) =>
+        refreshTimer.ticked += refreshPage;
 
     protected override void onUpdate(float dt)
     {
         base.onUpdate(dt);
-        if (isAnyAwaiting) refreshTimer.update(dt);
+        refreshTimer.update(dt);
     }
-
-    protected override bool isLocked(SkinSection item) => item.isLocked;
-
-    protected override int idOf(SkinSection item) => item.getKey();
-
-    protected override SpriteAssetHandle iconOf(SkinSection item) => icon;
-
-    protected override string nameOf(SkinSection item) => item.row.textRow?.name ?? "";
 
     protected override void applyTitle(UnlockNotice notice, string name) => notice.heroSkinTitle(name);
 
@@ -167,19 +122,9 @@ public sealed class HeroSkinUnlockNotifier : ListUnlockNotifier<HeroSkinUnlockNo
     }
 }
 
-public sealed class CompanionUnlockNotifier()
-    : ListUnlockNotifier<CompanionUnlockNotifier, Companion>(UserDataHolder.user.companions.getCompanions())
+public sealed class CompanionUnlockNotifier() : ListUnlockNotifier<CompanionUnlockNotifier>(UserDataHolder.user.companions.getCompanions().Select(static companion =>
+    new Unlockable(companion.getKindId(), new(ResNames.questIcons + ResNames.companionIcon), () => companion.isLocked, () => companion.info.textRow?.name)))
 {
-    readonly SpriteAssetHandle icon = new(ResNames.questIcons + ResNames.companionIcon);
-
-    protected override bool isLocked(Companion item) => item.isLocked;
-
-    protected override int idOf(Companion item) => item.getKindId();
-
-    protected override SpriteAssetHandle iconOf(Companion item) => icon;
-
-    protected override string nameOf(Companion item) => item.info.textRow?.name ?? "";
-
     protected override void applyTitle(UnlockNotice notice, string name) => notice.companionTitle(name);
 
     protected override void openTarget(PlayPopup popup) =>
