@@ -34,8 +34,7 @@ static class TextureReads
         for (var i = 0; i < list.Count; i++)
         {
             var item = list[i];
-            var least = item.Corner + Vector2.Min(item.AxisX, Vector2.Zero) + Vector2.Min(item.AxisY, Vector2.Zero);
-            var most = item.Corner + Vector2.Max(item.AxisX, Vector2.Zero) + Vector2.Max(item.AxisY, Vector2.Zero);
+            var (least, most) = item.Bounds;
             var seen = Vector2.Min(most, new(item.Clip.Z, item.Clip.W)) - Vector2.Max(least, new(item.Clip.X, item.Clip.Y));
             if (item.Page < 0 || seen.X <= 0 || seen.Y <= 0) continue;
             var page = (int)item.Page;

@@ -98,8 +98,7 @@ public sealed class DrawBatches(int mostPages = DrawBatches.MostPages, bool spli
     /// <summary>Whether any of it lies within its clip. The canvas itself needs no clip: nothing is drawn beside it.</summary>
     static bool isSeen(in SpriteInstance item, out DrawNeeds needs)
     {
-        var least = item.Corner + Vector2.Min(item.AxisX, Vector2.Zero) + Vector2.Min(item.AxisY, Vector2.Zero);
-        var most = item.Corner + Vector2.Max(item.AxisX, Vector2.Zero) + Vector2.Max(item.AxisY, Vector2.Zero);
+        var (least, most) = item.Bounds;
         var (clipLeast, clipMost) = (new Vector2(item.Clip.X, item.Clip.Y), new Vector2(item.Clip.Z, item.Clip.W));
         needs = 0;
         if (most.X <= clipLeast.X || most.Y <= clipLeast.Y || least.X >= clipMost.X || least.Y >= clipMost.Y) return false;

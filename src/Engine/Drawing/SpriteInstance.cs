@@ -46,6 +46,10 @@ public struct SpriteInstance
     /// </summary>
     public Vector4 Extra;
 
+    /// <summary>Lower left and upper right of all that it can cover, however it is turned.</summary>
+    public readonly (Vector2 Least, Vector2 Most) Bounds =>
+        (Corner + Vector2.Min(AxisX, Vector2.Zero) + Vector2.Min(AxisY, Vector2.Zero), Corner + Vector2.Max(AxisX, Vector2.Zero) + Vector2.Max(AxisY, Vector2.Zero));
+
     public const float Picture = 0, Text = 1, RadialFill = 2;
 
     public const float Plain = -1;

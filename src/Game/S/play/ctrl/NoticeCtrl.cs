@@ -49,7 +49,7 @@ public sealed class NoticeCtrl
     /// <summary>Like <see cref="showResult"/>, for what can be done only so many times.</summary>
     public bool showResultOrLimit(int code)
     {
-        if (code != 10106) return showResult(code);
+        if (code != RefusalCode.NoTicket) return showResult(code);
         showMsg(91001);
         return true;
     }
@@ -59,7 +59,7 @@ public sealed class NoticeCtrl
     {
         switch (code)
         {
-            case 0:
+            case ResultCode.Failure:
                 ErrorBox.reportBoxError(GameTableRegistry.Inst.textRegistry.u070.getText(4) ?? "");
                 return false;
             case ResultCode.Success: return false;
