@@ -48,8 +48,11 @@ public sealed class BigIntGauge
     {
         if (!isRatioStale) return lastRatio;
         isRatioStale = false;
-        return lastRatio = maximum.isZero ? 0 : RateMath.PerMille.toRatio((current * 1000 / maximum).clampToInt32());
+        return lastRatio = partOf(current);
     }
+
+    /// <summary>How much of the maximum an amount is, in whole thousandths.</summary>
+    public float partOf(BigInt amount) => maximum.isZero ? 0 : RateMath.PerMille.toRatio((amount * 1000 / maximum).clampToInt32());
 
     void change(BigInt value)
     {

@@ -15,12 +15,19 @@ public abstract class Bhv : ActorBhv
     /// <summary>How far into the body the pictures of hits lie at most, so that a volley doesn't strike one point.</summary>
     const float deepest = 40;
 
+    /// <summary>Degrees by which they are turned at most.</summary>
+    const float mostTurned = 25;
+
     readonly List<TrailView> trails = [];
     (float Time, float Speed) templateRotation;
     float rotationElapsed;
 
-    /// <summary>How the hit ended that is just being shown.</summary>
+    /// <summary>Size of the picture of a hit by its force: a scratch, a good one, a third of a life.</summary>
+    static readonly Curve burstSize = [(0, 0.62f), (0.03f, 0.8f), (0.12f, 1), (0.35f, 1.3f)];
+
+    // How the hit ended that is just being shown.
     DamageOutcome outcome;
+    float force;
 
     public static HeroLogic HeroObj => PlayBhv.StageBhv.HeroObj;
 
@@ -88,7 +95,7 @@ public abstract class Bhv : ActorBhv
         {
             // A splash or a listener may hit the target again, which writes the report anew.
             var (result, damage) = (report.outcome, report.damage);
-            outcome = result;
+            (outcome, force) = (result, report.force);
             PjtObj.registerHit(target, position, report.shieldAbsorbed);
             outcome = DamageOutcome.none;
             if (check == DamageCheck.take_damage && result is DamageOutcome.damaged or DamageOutcome.killed)
@@ -106,8 +113,16 @@ public abstract class Bhv : ActorBhv
     protected void showHit(string effect, int sound, Vector3 position)
     {
         position.X += World.Current.Random.nextFloat(0, deepest);
-        if (hitFxEnabled) takeEffect(outcome is DamageOutcome.shielded or DamageOutcome.defended ? Blocked : effect).placeAt(position).show();
+        if (hitFxEnabled) showBurst(outcome is DamageOutcome.shielded or DamageOutcome.defended ? Blocked : effect, position);
         playFx(outcome == DamageOutcome.shielded ? SoundId.Blocked : sound);
+    }
+
+    /// <summary>No two look the same.</summary>
+    void showBurst(string effect, Vector3 position)
+    {
+        var chance = World.Current.Random;
+        var size = (outcome == DamageOutcome.none ? 1 : burstSize.at(force)) * chance.nextFloat(0.92f, 1.08f);
+        takeEffect(effect).placeAt(position).setScale(size, size).setRotation(chance.nextFloat(-mostTurned, mostTurned)).show();
     }
 
     protected static Vector3 pointOf(ContactRecord contact) => new(contact.contactPoint, 0);

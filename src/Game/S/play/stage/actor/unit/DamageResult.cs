@@ -46,6 +46,9 @@ public sealed class DamageReport
 
     public BigInt damage { get; internal set; }
 
+    /// <summary>The part of all the target's hit points that the hit is worth, which may be more than 1.</summary>
+    public float force { get; internal set; }
+
     public bool shieldBroken { get; internal set; }
 
     /// <summary>A copy of the hit.</summary>
@@ -56,6 +59,7 @@ public sealed class DamageReport
         outcome = DamageOutcome.none;
         shieldAbsorbed = 0;
         damage = 0;
+        force = 0;
         shieldBroken = false;
         info.copyFrom(hit);
         return this;

@@ -124,6 +124,7 @@ public partial class UnitObj
             damage = damageReport.damage = damage * ((info.shieldDamage - absorbed) * 1000 / info.shieldDamage) / 1000;
         }
         if (BigInt.isZeroOrNegative(damage)) return end(DamageOutcome.defended, false);
+        damageReport.force = hitPoints.partOf(damage);
         if (decreaseHp(damage)) onDamaged(damage, info);
         return end(die(false) ? DamageOutcome.killed : DamageOutcome.damaged, true);
     }

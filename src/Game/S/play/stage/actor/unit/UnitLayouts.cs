@@ -14,10 +14,10 @@ static class UnitLayouts
     static readonly Clip afloat = new Clip("idleFloat", 1) { Loop = true, TimeParameter = "idle_et" }
         .y([(0, 0), (0.5f, 12, Ease.InOut), (1, 0, Ease.InOut)]);
 
-    /// <param name="damaged">How it reels from a hit.</param>
+    /// <param name="reels">How it takes hits.</param>
     /// <param name="acts">What the whole figure does at times; hits meanwhile still make it reel.</param>
     /// <param name="further">Motions of the whole figure beside those of standing.</param>
-    public static Node body(string name, UnitBhv view, Clip damaged, Clip[]? acts = null, Clip[]? further = null)
+    public static Node body(string name, UnitBhv view, Clip[] reels, Clip[]? acts = null, Clip[]? further = null)
     {
         var sprite = new StageSprite
         {
@@ -26,7 +26,7 @@ static class UnitLayouts
             Components = [new ActorSpriteAnimation { Alignment = SpriteAlignment.BottomCenter }],
         };
         var skeleton = new Node { Components = [new Animator([rest, breath, afloat, .. further ?? []])], Children = [sprite] };
-        var unit = ActorTree.build(name, skeleton, Animator.layered([rest, damaged], [stands, .. acts ?? []]));
+        var unit = ActorTree.build(name, skeleton, Animator.layered([rest, .. reels], [stands, .. acts ?? []]));
         unit.Smooth = true;
         unit.add(view);
         return unit;

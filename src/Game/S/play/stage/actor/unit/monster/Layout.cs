@@ -10,6 +10,14 @@ static class Layout
         .scaleX([(0, 0.95f), (0.03f, 0.9f), (0.06f, 0.91f), (0.15f, 1.05f, Ease.InOut), (0.26f, 1, Ease.InOut)])
         .scaleY([(0, 1.03f), (0.03f, 1.07f), (0.06f, 1.06f), (0.15f, 0.97f, Ease.InOut), (0.26f, 1, Ease.InOut)]);
 
+    /// <summary>A blow that takes a good part of its life knocks it off its feet.</summary>
+    static readonly Clip struck = new Clip("struck", 0.42f)
+        .x([(0, 10), (0.04f, 26), (0.12f, 27), (0.26f, -4, Ease.InOut), (0.42f, 0, Ease.InOut)])
+        .y([(0, 0), (0.08f, 9, Ease.Out), (0.17f, 0, Ease.In)])
+        .angle([(0, -4), (0.04f, -11), (0.12f, -12), (0.26f, 4, Ease.InOut), (0.42f, 0, Ease.InOut)])
+        .scaleX([(0, 0.9f), (0.04f, 0.82f), (0.1f, 0.88f), (0.22f, 1.08f, Ease.InOut), (0.42f, 1, Ease.InOut)])
+        .scaleY([(0, 1.05f), (0.04f, 1.12f), (0.1f, 1.08f), (0.22f, 0.94f, Ease.InOut), (0.42f, 1, Ease.InOut)]);
+
     // A normal monster slides onto the stage in 0.2 s. These make a leap of it.
 
     static readonly Clip lands = new Clip("lands", 0.55f).at("model")
@@ -54,7 +62,7 @@ static class Layout
         .scaleX([(0, 1.05f), (0.07f, 1.1f, Ease.Out), (0.3f, 0.98f, Ease.InOut), (0.5f, 1, Ease.InOut)])
         .scaleY([(0, 0.94f), (0.07f, 0.95f), (0.3f, 1.04f, Ease.InOut), (0.5f, 1, Ease.InOut)]);
 
-    public static Node normal() => UnitLayouts.body("monster", new normal.Bhv(), damaged, [lands, hops, swings, thuds, gathers, throws]);
+    public static Node normal() => UnitLayouts.body("monster", new normal.Bhv(), [damaged, struck], [lands, hops, swings, thuds, gathers, throws]);
 
-    public static Node defense() => UnitLayouts.body("walker", new defense.Bhv(), damaged, [gathers, throws]);
+    public static Node defense() => UnitLayouts.body("walker", new defense.Bhv(), [damaged, struck], [gathers, throws]);
 }

@@ -20,6 +20,9 @@ public enum MonsterAniStateKind
 /// <summary>Keeps a monster's motion in step with what happens to it. Whoever changes something that matters lets it decide anew.</summary>
 public sealed class MonsterStateDriver : OwnedObj<MonsterObj>
 {
+    /// <summary>Parts of its life that a hit takes: below the first it hardly feels it, from the second on it is thrown.</summary>
+    const float scratch = 0.02f, hard = 0.15f;
+
     readonly StateMachine stateMachine;
 
     public MonsterStateDriver(MonsterObj owner) : base(owner)
@@ -103,7 +106,13 @@ public sealed class MonsterStateDriver : OwnedObj<MonsterObj>
         if (current != state) stateMachine.change((int)state);
     }
 
-    void playRootDamaged() => liveOwner.Bhv?.RootAniCtrl?.play("damaged");
+    /// <summary>A scratch doesn't interrupt a harder blow.</summary>
+    void playRootDamaged()
+    {
+        if (liveOwner.Bhv?.RootAniCtrl is not { } root) return;
+        var force = liveOwner.damageReport.force;
+        if (force >= scratch || root is { StateName: "idle" } or { NormalizedTime: >= 1 }) root.play(force < hard ? "damaged" : "struck");
+    }
 
     void registerState(MonsterAniStateKind kind, MonsterAniState state) => stateMachine.addState((int)kind, state.setCtrl(this));
 }
