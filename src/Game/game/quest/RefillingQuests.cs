@@ -1,3 +1,4 @@
+using Assets.game.local;
 using Assets.Lib.text;
 using Assets.Lib.time;
 
@@ -25,7 +26,7 @@ public abstract class RefillingQuest : Quest
     static readonly long refillPeriod = TimeUnits.hourToTicks(23) + TimeUnits.minToTicks(55);
 
     readonly int mostCharges;
-    readonly DurationFormat remaining = new();
+    readonly DurationFormat remaining = LocalDurationFormat.withUnits(new());
 
     protected RefillingQuest(int id, int mostCharges) : base(id)
     {
@@ -49,7 +50,7 @@ public abstract class RefillingQuest : Quest
     /// <summary>While the clock runs; full quests show nothing.</summary>
     protected sealed override (float ratio, string text) computeProgress() =>
         !timer.isRunning ? (0, "")
-        : (timer.localElapsedTicks * 1000 / timer.duration * 0.001f, remaining.formatCompact(timer.remainingLocalMs));
+        : (timer.localElapsedTicks * 1000 / timer.duration * 0.001f, remaining.formatCoarse(timer.remainingLocalMs));
 
     protected sealed override void onClaimed()
     {
