@@ -15,6 +15,9 @@ public sealed class ShowHelpConfirm : Component, IAwake, ITap
     public static ShowHelpConfirm mark(int helpId, float x, float y, float size = 24) =>
         Style.icon("help", x, y, size).add(new ShowHelpConfirm { HelpID = helpId });
 
+    /// <summary>Explains the letters behind large numbers.</summary>
+    public static ShowHelpConfirm letters(float x, float y, float size = 24) => mark(990001, x, y, size);
+
     void IAwake.awake()
     {
         if (get<HitShape>() == null) Node.add(new HitShape());
