@@ -15,13 +15,15 @@ public abstract class FloatingText : ShownEntity
     /// <summary>How much of its time on the stage has passed, 0 to 1.</summary>
     public float shownPart => view.ani?.NormalizedTime ?? 0;
 
+    /// <summary>At double speed twice as many numbers come: they must not pile up. Slow motion lets them go on.</summary>
+    protected static float speed => MathF.Max(1, PlayBhv.Current.timeScale.product);
+
     /// <summary>Shows it and starts the animation from its beginning.</summary>
     public void play(string state)
     {
         activate();
         if (view.ani is not { } motion) return;
-        // At double speed twice as many numbers come: they must not pile up. Slow motion lets them go on.
-        motion.Speed = MathF.Max(1, PlayBhv.Current.timeScale.product);
+        motion.Speed = speed;
         motion.play(state);
     }
 
@@ -70,6 +72,9 @@ public abstract class UnitText : FloatingText
 /// <summary>Lost hit points.</summary>
 public class DamageText : UnitText
 {
+    /// <summary>The numbers of the last blow make room for the result of the fight.</summary>
+    const float farewellSpeed = 3;
+
     /// <summary>Thousandths of hit points.</summary>
     public BigInt value { get; private set; }
 
@@ -77,6 +82,12 @@ public class DamageText : UnitText
     {
         this.value = value;
         view.Text.Text = string.Concat(prefix, format(value), suffix);
+    }
+
+    protected internal override void update(float dt)
+    {
+        base.update(dt);
+        if (PlayBhv.Director is { isInBattleState: false } && view.ani is { } motion) motion.Speed = speed * farewellSpeed;
     }
 
     protected override bool stays(UnitObj unit) => unit.isRunning || unit.isFinish;
