@@ -17,8 +17,11 @@ public sealed class WidePicture(StageBhv stage)
     /// <summary>Room beside the hero and beside the monster next to him.</summary>
     const float heroRoom = 62, monsterRoom = 130;
 
-    /// <summary>How fast it glides, in parts of the way left a second.</summary>
-    const float pace = 1.6f;
+    /// <summary>
+    /// How fast it glides, in parts of the way left a second. It soon holds who comes, and stays wide for a while: the
+    /// next one comes from where the last one fell.
+    /// </summary>
+    const float pace = 1.6f, widenPace = 4, narrowPace = 0.5f;
 
     float widthBefore = 1;
     float left;
@@ -51,7 +54,7 @@ public sealed class WidePicture(StageBhv stage)
             var (wantedLeft, wantedWidth) = wanted();
             // The camera may run ahead: the picture glides on its own.
             shift = left + part * (wantedLeft - left) - place;
-            width += part * (wantedWidth - width);
+            width += MathF.Min(1, dt * (wantedWidth > width ? widenPace : narrowPace)) * (wantedWidth - width);
         }
         else if (shift != 0 || width != 1)
         {
