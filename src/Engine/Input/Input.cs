@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-public enum Key { Escape, Return, Backspace, Delete, Left, Right, Home, End, Tab }
+public enum Key { Escape, Return, Backspace, Delete, Left, Right, Home, End }
 
 /// <summary>
 /// What the player does. The program feeds it once a frame from the window; a test feeds it by hand. Places

@@ -25,10 +25,3 @@ public static class StageGroupId
 {
     public const int Population = 10001;
 }
-
-/// <summary>Why the player's data is saved.</summary>
-public static class SaveReason
-{
-    public const int StageCleared = 1001, HeroDefeated = 1002, TownDefended = 1011, TownLost = 1012, Farmed = 1021, MinutePlayed = 1031,
-        Reincarnated = 2001, Paused = 20001;
-}

@@ -17,9 +17,6 @@ public sealed partial class GameUserData : UserDataRoot
     /// <summary>Seconds between two saves that the game itself asks for.</summary>
     const float saveInterval = 60;
 
-    /// <summary>Why it was saved: the player leaves.</summary>
-    const int leaving = 20002;
-
     // Seconds after which each backup is made anew: the oldest one goes back three quarters of an hour.
     static readonly int[] backupAges = [10, 37, 81, 169, 345, 697, 1401, 2809];
 
@@ -80,13 +77,13 @@ public sealed partial class GameUserData : UserDataRoot
     public override bool isValid => base.isValid && lifeState == LifeState.started && userStatus.isValid;
 
     /// <summary>
-    /// Saves now, if it can. The game itself (reasons 1001 to 9999) tries once a minute at most; the answer to
-    /// what comes sooner is false without a word.
+    /// Saves now, if it can. The game itself tries once a minute at most; the answer to what comes sooner is false
+    /// without a word.
     /// </summary>
     public bool requestSave(int reason)
     {
         const int refused = 117535;
-        if (reason is >= 1001 and <= 9999)
+        if (SaveReason.isRoutine(reason))
         {
             if (saveCooldown > 0) return false;
             saveCooldown = saveInterval;        // also when it fails, or a full disk would be tried in every step
@@ -115,7 +112,7 @@ public sealed partial class GameUserData : UserDataRoot
     /// <summary>Saves what there is to save, without waiting for the screens that lead out.</summary>
     public void saveOnLeaving()
     {
-        if (!saveLocked) requestSave(leaving);
+        if (!saveLocked) requestSave(SaveReason.Left);
     }
 
     /// <summary>The window was minimised.</summary>

@@ -1,4 +1,5 @@
 using Assets.game.core;
+using Assets.game.user;
 using Assets.Lib.file;
 using Assets.S.play;
 using Tests.S.play.stage;

@@ -7,7 +7,6 @@ namespace Assets.game.user.shop;
 public sealed class Purchase : GameSection
 {
     const int problem = 1367618397;
-    const int saveReason = 10003;
 
     readonly PurchaseRecord record;
     ShopProduct? product;
@@ -69,7 +68,7 @@ public sealed class Purchase : GameSection
         if (state != PurchaseState.ready) return false;
         state = PurchaseState.delivered;
         product.onBought();
-        root.requestSave(saveReason);
+        root.requestSave(SaveReason.Bought);
         Log.desc(description);
         return true;
     }
