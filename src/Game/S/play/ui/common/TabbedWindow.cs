@@ -15,11 +15,6 @@ public abstract class TabbedWindow : PlayWindow
 {
     (TapBhv Tab, UiBhv Page)[]? all;
 
-    /// <summary>Holds the window's contents and plays its motions.</summary>
-    public Node Con => ((WindowFrame)Node).Con;
-
-    public Animator conAni => field ??= Con.get<Animator>()!;
-
     /// <summary>None before the first one was shown.</summary>
     protected UiBhv? currentPage { get; private set; }
 

@@ -9,14 +9,9 @@ public abstract class TutorialWindow<T> : PlayWindow where T : TutorialWindow<T>
 
     Action? confirmCallback;
 
-    /// <summary>Holds the window's contents and plays its motions.</summary>
-    public Node Con => field ??= Node.child("Con")!;
-
     public abstract Button Confirm { get; }
 
     public Label ConfirmText => field ??= Confirm.Node.find<Label>(includeInactive: true)!;
-
-    public Animator conAni => field ??= Con.get<Animator>()!;
 
     public T confirmText(int textId) => confirmText(lookupText(textId));
 

@@ -18,21 +18,13 @@ public sealed class Bhv : TabbedWindow
     /// <summary>Notices.</summary>
     const int oneAtATime = 10002, notOwned = 19001;
 
-    static readonly Clip[] conMotions =
-    [
-        new Clip("select", 0.16f).scale([(0, 1), (0.05f, 1.008f, Ease.Out), (0.16f, 1, Ease.InOut)]),
-        new Clip("levelUp", 0.35f)
-            .at("ViewHeader/Title").scale([(0, 1), (0.08f, 1.12f, Ease.Out), (0.22f, 1, Ease.InOut)])
-            .at("ViewHeader/Flash").color(Color.hex("FFE9A8D0"), Color.hex("FFE9A800")),
-    ];
-
     BigInt? shownDps;
 
     Bhv()
     {
         const float right = 768;
         var scraps = new Rect(321, 70, 140, 140);
-        WindowFrame.large(("ui.arrow", 1011, "Arrows"), hasTabs: true, conMotions,
+        WindowFrame.large(("ui.arrow", 1011, "Arrows"), hasTabs: true, [Motion.nudge("select"), Motion.levelUp("ViewHeader")],
             TabLevelUp = TapBhv.tab(("ui.arrow", 1001, "Level up"), 0, TabLevelUpNoticeIcon = NoticeIcon.badge(Cost.gold, 84, 0)),
             TabEnchant = TapBhv.tab(("ui.arrow", 1002, "Enchant"), 1, TabEnchantNoticeIcon = NoticeIcon.badge(Cost.soul, 84, 0)),
             TabLegendary = TapBhv.tab(("ui.arrow", 1003, "Legendary"), 2, TabLegendaryNoticeIcon = NoticeIcon.badge(Cost.soul, 84, 0)),

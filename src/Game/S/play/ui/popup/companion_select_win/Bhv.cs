@@ -20,20 +20,16 @@ public sealed class Bhv : PlayWindow
     Bhv()
     {
         const float middle = 646;
-        var window = WindowFrame.large(("ui.companion", 2000001, "Who joins in?"), hasTabs: false,
-            [new Clip("select", 0.16f).scale([(0, 1), (0.05f, 1.008f, Ease.Out), (0.16f, 1, Ease.InOut)])],
+        WindowFrame.large(("ui.companion", 2000001, "Who joins in?"), hasTabs: false, [Motion.nudge("select")],
             Style.sheet(new(16, 88, 484, 376)),
             List = new list.Bhv(),
             Style.sheet(new(508, 88, 276, 376)),
             Entries = new entries.Bhv(middle),
             NoSelectable = Style.heading(("ui.companion", 2020101, "Nobody can come now."), new(524, 200, 244, 90), 16, Ink.Soft),
             SelectOnlyOne = Style.heading(("ui.companion", 2020002, "Choose one"), new(524, 230, 244, 90)),
-            Confirm = new() { Children = [ConfirmButton = Style.button(Card.moss, ("ui.companion", 2020102, "Ready"), new(524, 392, 244, 52), 18)] });
-        Con = window.Con;
-        window.add(this);
+            Confirm = new() { Children = [ConfirmButton = Style.button(Card.moss, ("ui.companion", 2020102, "Ready"), new(524, 392, 244, 52), 18)] }).add(this);
     }
 
-    public Node Con { get; }
     public list.Bhv List { get; }
 
     /// <summary>Nobody may be chosen.</summary>
@@ -52,8 +48,6 @@ public sealed class Bhv : PlayWindow
     public int SelectingMaxCount { get; private set; }
 
     public bool isAllowSelectingRunningCompanion { get; private set; } = true;
-
-    public Animator conAni => field ??= Con.get<Animator>()!;
 
     [Template("play/window/companion_select_win")]
     static Node layout() => new Bhv();

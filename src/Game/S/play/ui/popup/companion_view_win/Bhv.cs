@@ -9,10 +9,7 @@ namespace Assets.S.play.ui.popup.companion_view_win;
 /// <summary>One companion: who he is, his traits and his equipment.</summary>
 public sealed class Bhv : TabbedWindow
 {
-    static readonly Clip levelUp = new Clip("levelUp", 0.35f)
-        .at("Header/Title").scale([(0, 1), (0.08f, 1.12f, Ease.Out), (0.22f, 1, Ease.InOut)])
-        .at("Header/Level").scale([(0, 1), (0.08f, 1.2f, Ease.Out), (0.22f, 1, Ease.InOut)])
-        .at("Header/Flash").color(Color.hex("FFE9A8D0"), Color.hex("FFE9A800"));
+    static readonly Clip levelUp = Motion.levelUp("Header").at("Header/Level").scale([(0, 1), (0.08f, 1.2f, Ease.Out), (0.22f, 1, Ease.InOut)]);
 
     /// <summary>Who a companion is: the row of this number and his id.</summary>
     const int whoTexts = 1011000;

@@ -23,16 +23,12 @@ public sealed class Bhv : PlayWindow
             Style.scrollbar(View, new(762, 96, 10, 360))).add(this);
     }
 
-    public Node Con => ((WindowFrame)Node).Con;
-
     public ScrollView View { get; }
 
     /// <summary>Opens the gifts for coming back.</summary>
     public Button AttendanceCheck { get; }
 
     public NoticeIcon AttendanceCheckNoticeIcon { get; }
-
-    public Animator conAni => field ??= Con.get<Animator>()!;
 
     static QuestBook book => UserDataHolder.user.quests;
 

@@ -6,11 +6,9 @@ namespace Assets.S.play.ui.popup.skill_win;
 /// <summary>What the hero learns: archery for gold, skills for souls, relics for gems.</summary>
 public sealed class Bhv : TabbedWindow
 {
-    static readonly Clip levelUp = new Clip("levelUp", 0.16f).scale([(0, 1), (0.05f, 1.008f, Ease.Out), (0.16f, 1, Ease.InOut)]);
-
     Bhv()
     {
-        WindowFrame.large(("ui.skill", 2, "Skills"), hasTabs: true, [levelUp],
+        WindowFrame.large(("ui.skill", 2, "Skills"), hasTabs: true, [Motion.nudge("levelUp")],
             TabArchery = TapBhv.tab(("ui.skill", 1, "Archery"), 0, TabArcheryNoticeIcon = NoticeIcon.badge(Cost.gold, 84, 0)),
             TabSkill = TapBhv.tab(("ui.skill", 2, "Skills"), 1, TabSkillNoticeIcon = NoticeIcon.badge(Cost.soul, 84, 0)),
             TabRelic = TapBhv.tab(("ui.skill", 3, "Relics"), 2, TabRelicNoticeIcon = NoticeIcon.badge(Cost.gem, 84, 0)),

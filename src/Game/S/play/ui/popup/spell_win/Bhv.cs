@@ -8,13 +8,9 @@ namespace Assets.S.play.ui.popup.spell_win;
 /// <summary>The hero's spells, which rise for gems, and the buffs.</summary>
 public sealed class Bhv : TabbedWindow
 {
-    static readonly Clip levelUp = new Clip("levelUp", 0.35f)
-        .at("SpellPage/Detail/Title").scale([(0, 1), (0.08f, 1.12f, Ease.Out), (0.22f, 1, Ease.InOut)])
-        .at("SpellPage/Detail/Flash").color(Color.hex("FFE9A8D0"), Color.hex("FFE9A800"));
-
     Bhv()
     {
-        WindowFrame.large(("ui.hero_spell", 9002, "Spells"), hasTabs: true, [levelUp],
+        WindowFrame.large(("ui.hero_spell", 9002, "Spells"), hasTabs: true, [Motion.levelUp("SpellPage/Detail")],
             TabSpell = TapBhv.tab(("ui.hero_spell", 9002, "Spells"), 0, TabSpellNoticeIcon = NoticeIcon.badge(Cost.gem, 84, 0)),
             TabBuff = TapBhv.tab(("ui.hero_spell", 9003, "Buffs"), 1, TabBuffNoticeIcon = NoticeIcon.badge(null, 84, 0)),
             SpellPage = new spell_page.Bhv(),

@@ -10,6 +10,11 @@ public abstract class Bhv : PopupWindowBhv
     /// <summary>What closes the window when it is tapped. Without one in the layout it is found by its name.</summary>
     public Node? Close { get; set; }
 
+    /// <summary>Holds the window's contents and plays its motions.</summary>
+    public Node Con => field ??= Node.child("Con")!;
+
+    public Animator conAni => field ??= Con.get<Animator>()!;
+
     // None while the window is shown alone.
 
     internal static NoticeCtrl? notices => PlayBhv.Inst?.NoticeCtrl;
