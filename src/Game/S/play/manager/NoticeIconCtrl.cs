@@ -81,11 +81,11 @@ public sealed class NoticeIconCtrl : Job
         if (isNew) menu.SkinUnlockNotice.First?.Active = true;
     }
 
-    /// <summary>Gifts wait until the tutorial has led the player through the first steps.</summary>
+    /// <summary>In the first minutes gifts would only lead the player away from his first steps.</summary>
     static void refreshShop(GameUserData user, MainMenu menu)
     {
-        var isLed = user.tutorial.tutorialById(MainTutorial.Id) is { isRunning: true };
-        show(isLed ? 0 : count(user.shop.catalogue.products, static product => product is ResourcePack { isGift: true }), menu.ShopGiftNotice);
+        const int firstStages = 10;
+        show(user.stage.stageProgress.bestStage < firstStages ? 0 : count(user.shop.catalogue.products, static product => product is ResourcePack { isGift: true }), menu.ShopGiftNotice);
     }
 
     static void refreshTown(GameUserData user, MainMenu menu, TownWin window)

@@ -1,5 +1,4 @@
 using Assets.game.hero;
-using Assets.game.user;
 using Assets.Lib.jobs;
 using Assets.S.play.manager;
 using Assets.S.play.ui.bottom.main_menu;
@@ -36,11 +35,11 @@ public sealed class NoticeIconTests : IDisposable
     }
 
     [Fact]
-    public void A_gift_in_the_shop_waits_for_the_end_of_the_tutorial()
+    public void A_gift_in_the_shop_waits_for_the_end_of_the_first_steps()
     {
         refresh();
         Assert.False(menu.ShopGiftNotice.isShown);
-        PlayedScene.User.tutorial.tutorialById(MainTutorial.Id)!.dropTutorial();
+        PlayedScene.User.clearStages(10);
         refresh();
         Assert.True(menu.ShopGiftNotice.isShown);
     }

@@ -111,6 +111,8 @@ public sealed class Bhv : TabbedWindow
 
     void onProductBought(ShopProduct product)
     {
-        if (isShown) conAni.keepPlaying("levelUp");
+        if (!isShown) return;
+        conAni.keepPlaying("levelUp");
+        (currentPage as page.Bhv)?.celebrate(product);
     }
 }

@@ -4,14 +4,20 @@ using Assets.game.user.shop;
 using Assets.G.gui;
 using Assets.G.ui.system;
 using Assets.Lib.text;
+using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.shop_win.element;
 
 /// <summary>The card of a product: its name, what one gets, and the ticket that buys it.</summary>
 public abstract class Bhv : UiBhv
 {
-    const float height = 344;
+    const float height = 344, scrapsSize = 220;
     const int soldOut = 30001;
+
+    /// <summary>They fly over the pictures.</summary>
+    const int scrapsDepth = 30;
+
+    readonly FxSpriteAnimationPool scraps;
 
     protected Bhv(ResourcePack item, float width)
     {
@@ -29,7 +35,8 @@ public abstract class Bhv : UiBhv
             watch.add(new TableLabel { TableName = "ui.shop", TextID = 30001 });
         }
         else Buy = Style.button(Card.moss, ("ui.shop", 30002, "Free"), ticket, 16);
-        Style.row(new(0, 0, width, height), TitleText, Buy.Node).add(this);
+        Style.row(new(0, 0, width, height), TitleText, Buy.Node,
+            IconFx.layer("gift", new((width - scrapsSize) / 2, 96 - scrapsSize / 2, scrapsSize, scrapsSize), out scraps, scrapsDepth)).add(this);
     }
 
     public ResourcePack ItemObj { get; }
@@ -39,6 +46,9 @@ public abstract class Bhv : UiBhv
     public Button Buy { get; }
 
     public override void updateUI() => ((Widget)Buy.Node).Enabled = ItemObj.status is ResultCode.Success or RefusalCode.GemsShort;
+
+    /// <summary>It has been bought.</summary>
+    public void celebrate() => scraps.play();
 
     protected override void onCreate()
     {

@@ -28,6 +28,8 @@ public sealed class Bhv : ElementList<element.Bhv>
         if (product != null) scrollToElement(find(element => element.ItemObj == product));
     }
 
+    public void celebrate(ShopProduct bought) => find(element => element.ItemObj == bought)?.celebrate();
+
     protected override IEnumerable<element.Bhv> createElements()
     {
         foreach (var product in ShopWin.shop.catalogue.products)
