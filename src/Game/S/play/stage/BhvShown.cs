@@ -89,6 +89,14 @@ public sealed partial class Bhv
         return shadow;
     }
 
+    /// <summary>The hero and his people have won.</summary>
+    public void cheer()
+    {
+        for (var i = 0; i < RunningActors.items.Count; i++)
+            if (RunningActors.items[i] is { Kind: ActorKind.hero or ActorKind.companion or ActorKind.mercen, Bhv.RootAniCtrl: { } root })
+                root.play(UnitLayouts.Cheers[World.Current.Random.next(UnitLayouts.Cheers.Length)].Name);
+    }
+
     /// <summary>All eyes on him.</summary>
     public void lightUp(UnitObj boss) => limelights.get()?.follow(boss);
 

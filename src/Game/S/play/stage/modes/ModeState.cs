@@ -130,7 +130,11 @@ public abstract class BattleState<TMode> : ModeState<TMode> where TMode : StageM
         base.onFixedUpdate(dt);
         if (companionSpell is { isActive: true }) enterSummoned();
         if (heroObj.isDead) change(ModeStateId.Defeat);
-        else if (findNextPhase() is > 0 and var next) change(next);
+        else if (findNextPhase() is > 0 and var next)
+        {
+            stage.cheer();
+            change(next);
+        }
     }
 
     protected override void onEnd()

@@ -6,6 +6,9 @@ namespace Assets.S.play.stage.actor.unit;
 /// <summary>The body of units that are drawn with sheets of pictures.</summary>
 static class UnitLayouts
 {
+    /// <summary>Leaps for joy; not all begin at once.</summary>
+    public static readonly Clip[] Cheers = [cheer("cheers", 0), cheer("cheers late", 0.13f), cheer("cheers last", 0.24f)];
+
     static readonly Clip rest = new("idle", 1), stands = new("stands", 1);
 
     static readonly Clip breath = new Clip("idleBreath", 1) { Loop = true, TimeParameter = "idle_et" }
@@ -31,4 +34,10 @@ static class UnitLayouts
         unit.add(view);
         return unit;
     }
+
+    static Clip cheer(string name, float wait) => new Clip(name, wait + 1)
+        .y([(wait, 0), (wait + 0.06f, 0), (wait + 0.22f, 17, Ease.Out), (wait + 0.38f, 0, Ease.In), (wait + 0.46f, 0), (wait + 0.65f, 25, Ease.Out), (wait + 0.84f, 0, Ease.In)])
+        .angle([(wait + 0.06f, 0), (wait + 0.22f, 5, Ease.InOut), (wait + 0.42f, 0, Ease.InOut), (wait + 0.65f, -7, Ease.InOut), (wait + 0.84f, 0, Ease.InOut)])
+        .scaleX([(wait, 1), (wait + 0.06f, 1.07f, Ease.Out), (wait + 0.2f, 0.96f), (wait + 0.38f, 0.98f), (wait + 0.43f, 1.08f), (wait + 0.6f, 0.95f), (wait + 0.84f, 0.98f), (wait + 0.89f, 1.08f), (wait + 1, 1, Ease.InOut)])
+        .scaleY([(wait, 1), (wait + 0.06f, 0.92f, Ease.Out), (wait + 0.2f, 1.05f), (wait + 0.38f, 1.03f), (wait + 0.43f, 0.91f), (wait + 0.6f, 1.06f), (wait + 0.84f, 1.03f), (wait + 0.89f, 0.91f), (wait + 1, 1, Ease.InOut)]);
 }

@@ -33,7 +33,7 @@ static class Layout
         [
             new("root")
             {
-                Components = [new Animator(rest, damaged)],
+                Components = [new Animator([rest, damaged, .. UnitLayouts.Cheers])],
                 Children =
                 [
                     new("model")

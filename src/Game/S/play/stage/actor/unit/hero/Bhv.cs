@@ -57,7 +57,7 @@ public sealed class Bhv : UnitBhv
                     ],
                 },
             ],
-        }, new Animator(standing, thrown));
+        }, new Animator([standing, thrown, .. UnitLayouts.Cheers]));
         hero.add(new Bhv
         {
             Body = body,
