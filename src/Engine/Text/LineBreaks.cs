@@ -19,16 +19,18 @@ static class LineBreaks
     }
 
     /// <summary>
-    /// Whether a Japanese phrase seems to begin at <paramref name="after"/>, seen from the two characters before it: behind
-    /// a sign or the object's particle, or where hiragana, which end most phrases, give way to something else.
+    /// Whether a phrase seems to begin at <paramref name="after"/>, where a line may, seen from the two characters before
+    /// it. In Japanese that is behind a sign or the object's particle, and where hiragana, which end most phrases, give way to
+    /// something else.
     /// </summary>
     public static bool beginsPhrase(int earlier, int before, int after)
     {
-        if (!allowed(before, after)) return false;
         if (before is ' ' or 0x3000 or 'を' || "、。！？」』）".Contains((char)before)) return true;
         if (!isHiragana(before) || isHiragana(after) || before is 'お' or 'ご') return false;
         return !(isKanji(earlier) && isKanji(after) && joints.Contains((char)before));
     }
+
+    public static bool endsSentence(int code) => code is '.' or '!' or '?' or '。' or '！' or '？';
 
     static bool isHiragana(int code) => code is >= 0x3041 and <= 0x309F;
 

@@ -44,6 +44,8 @@ sealed class TextLayout
     /// <summary>The font size after shrinking.</summary>
     public float Size => size;
 
+    bool isCentred => shape.Align == 0.5f;
+
     float lineHeight => lineHeightOf(size);
 
     /// <summary>A line without spacing.</summary>
@@ -174,24 +176,28 @@ sealed class TextLayout
     }
 
     /// <summary>
-    /// Where a line that can't go beyond <paramref name="end"/> ends best: with a phrase, also in Japanese, which may break
-    /// almost anywhere, and so that no short word stands alone on the last line.
+    /// Where a line that can't go beyond <paramref name="end"/> ends best. No short word is to stand alone on the last line.
     /// </summary>
     int bestEnd(int first, int end)
     {
         var last = end;
         while (last < letters.Count && letters[last].Code != '\n') last++;
         var least = LineBreaks.isJapanese(letters[end].Code) ? 4 : 8;
-        var (earliest, latest) = (Math.Max(first + least, (first + end) / 2), Math.Min(end, last - least));
-        if (keepsPhrases)
-            for (var i = latest; i >= earliest; i--)
-                if (beginsPhrase(i)) return i;
-        for (var i = latest; i >= earliest; i--)
-            if (LineBreaks.allowed(letters[i - 1].Code, letters[i].Code)) return i;
-        return end;
+        var (best, most) = (end, 0);
+        for (var i = Math.Min(end, last - least); i >= Math.Max(first + least, (first + end) / 2); i--)
+            if (breakWorth(i) is var worth && worth > most) (best, most) = (i, worth);
+        return best;
     }
 
-    bool beginsPhrase(int i) => LineBreaks.beginsPhrase(i < 2 ? ' ' : letters[i - 2].Code, letters[i - 1].Code, letters[i].Code);
+    /// <summary>How well a new line begins at a letter: best, in a question below a title, with a sentence, and else with a phrase.</summary>
+    int breakWorth(int i)
+    {
+        var (earlier, before, after) = (i < 2 ? ' ' : letters[i - 2].Code, letters[i - 1].Code, letters[i].Code);
+        return !LineBreaks.allowed(before, after) ? 0
+            : isCentred && LineBreaks.endsSentence(before == ' ' ? earlier : before) ? 3
+            : keepsPhrases && LineBreaks.beginsPhrase(earlier, before, after) ? 2
+            : 1;
+    }
 
     float advanceOf(in Letter letter, bool isFirst) => (letter.Advance + (isFirst ? 0 : letter.Kerning)) * size;
 

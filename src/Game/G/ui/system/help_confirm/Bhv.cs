@@ -35,6 +35,7 @@ public sealed class Bhv : HelpViewBhv
         if (Image.Active) place(Image, Image.Width, Image.Height);
         DescText.Box = new(0, 0, textWidth, 0);                          // or the last page's height would cut this one
         place(DescText, textWidth, DescText.PrintedHeight);
+        DescText.Box = DescText.Box with { X = (width - DescText.PrintedWidth) / 2 };        // lines that break early leave room on the right
         place((Widget)Confirm.Node, 146, button);
         var height = y + edge - gap;
         Con.Box = new((Camera.CanvasSize.X - width) / 2, (Camera.CanvasSize.Y - height) / 2, width, height);

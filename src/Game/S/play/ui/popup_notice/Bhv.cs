@@ -6,8 +6,8 @@ namespace Assets.S.play.ui.popup_notice;
 /// <summary>Notices lie over all open windows, where the player wants to have them.</summary>
 public sealed class Bhv : UiBhv
 {
-    /// <summary>Notices at the lower edge leave room for the arrows with which a tutorial points at the menu.</summary>
-    const float overArrows = 40;
+    /// <summary>Notices at the lower edge leave room for what stands on the menu.</summary>
+    const float overOthers = 40;
 
     /// <summary>An open window hides the menu, and there notices cover the least of it.</summary>
     const float overMenu = 62;
@@ -29,6 +29,9 @@ public sealed class Bhv : UiBhv
 
     public Vector2 RightBottom { get; init; } = new(392, -175);
 
+    /// <summary>A tutorial's arrows, or a message that stays until it is closed.</summary>
+    static bool standsOnMenu => PlayBhv.Inst?.TutorialCtrl?.currentRunner != null || PlayBhv.UIBhv is { Bottom.ImportantNotice.isNoticeShowing: true };
+
     /// <summary>Comes to lie over the windows that are open now.</summary>
     public void updateDepth() => ((Panel)Node).Depth = PlayBhv.UIBhv!.Popup.CurrentDepth - 1;
 
@@ -41,7 +44,7 @@ public sealed class Bhv : UiBhv
         if (position is >= NoticePosition.bottom_left and <= NoticePosition.bottom_right)
         {
             if (PlayBhv.UIBhv?.Popup.isWorking == true) place.Y -= overMenu;
-            else if (PlayBhv.Inst?.TutorialCtrl?.currentRunner != null) place.Y += overArrows;
+            else if (standsOnMenu) place.Y += overOthers;
         }
         Layout.LocalPosition = new(place, Layout.LocalPosition.Z);
     }
