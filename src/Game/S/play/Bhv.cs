@@ -56,6 +56,9 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
     /// <summary>Milliseconds played, in the scene's own time.</summary>
     public long PlayTimeMs { get; private set; }
 
+    /// <summary>At double speed twice as many numbers and results come: they must not pile up. Slow motion lets them go on.</summary>
+    public static float passingSpeed => MathF.Max(1, Inst?.timeScale.product ?? 1);
+
     /// <summary>For modes whose battlefield is longer than the view. It begins with those who are there now.</summary>
     public void setActiveMinimap(bool on)
     {

@@ -15,15 +15,12 @@ public abstract class FloatingText : ShownEntity
     /// <summary>How much of its time on the stage has passed, 0 to 1.</summary>
     public float shownPart => view.ani?.NormalizedTime ?? 0;
 
-    /// <summary>At double speed twice as many numbers come: they must not pile up. Slow motion lets them go on.</summary>
-    protected static float speed => MathF.Max(1, PlayBhv.Current.timeScale.product);
-
     /// <summary>Shows it and starts the animation from its beginning.</summary>
     public void play(string state)
     {
         activate();
         if (view.ani is not { } motion) return;
-        motion.Speed = speed;
+        motion.Speed = PlayBhv.passingSpeed;
         motion.play(state);
     }
 
@@ -87,7 +84,7 @@ public class DamageText : UnitText
     protected internal override void update(float dt)
     {
         base.update(dt);
-        if (PlayBhv.Director is { isInBattleState: false } && view.ani is { } motion) motion.Speed = speed * farewellSpeed;
+        if (PlayBhv.Director is { isInBattleState: false } && view.ani is { } motion) motion.Speed = PlayBhv.passingSpeed * farewellSpeed;
     }
 
     protected override bool stays(UnitObj unit) => unit.isRunning || unit.isFinish;

@@ -72,6 +72,7 @@ public sealed class Bhv : UiBhv
     {
         // A panel that is still up has new amounts to show.
         if (!show()) updateUI();
+        ConAni.Speed = PlayBhv.passingSpeed;
         ConAni.play("show");
         return true;
     }

@@ -8,5 +8,5 @@ public sealed class Bhv : TimedBanner
     internal Bhv() : base(Banner.con(Banner.ribbon(("ui.play", 10001, "Victory!"), 110))) =>
         new Node("NormalVictory") { Children = [Con] }.add(this);
 
-    protected override float stay => 1.5f;
+    protected override float stay => 1.5f / PlayBhv.passingSpeed;
 }
