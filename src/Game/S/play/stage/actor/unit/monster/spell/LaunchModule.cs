@@ -14,6 +14,9 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
     /// <summary>Seconds before the throw in which it can be seen coming.</summary>
     const float warning = 2;
 
+    /// <summary>Nothing can touch it before it flies, and it looks so.</summary>
+    static readonly Color airy = Color.White.withAlpha(0.5f);
+
     MonsterSpellPjtLogic? projectile;
     SpellAura ball = new(gathering);
 
@@ -31,7 +34,7 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
         if (liveOwner.castRemaining is not (> 0 and < warning and var left)) return;
         if (!ball.isShown)
         {
-            ball.show(monster, new(-beforeBody(monster), monster.liveBhv.Size.Y * 0.5f, -2), 0, Color.White);
+            ball.show(monster, new(-beforeBody(monster), monster.liveBhv.Size.Y * 0.5f, -2), 0, airy);
             SoundManager.Inst.playFx(SoundId.GloomGathers);
             monster.monsterBhv!.gatherForce();
         }
