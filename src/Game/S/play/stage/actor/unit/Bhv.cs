@@ -17,13 +17,20 @@ public class Bhv : ActorBhv
     /// <summary>Whose feet are higher above the ground hangs.</summary>
     const float hanging = 12;
 
+    /// <summary>Seconds from one habit to the next.</summary>
+    const float shortestRest = 4, longestRest = 9;
+
     LookDirection templateLook;
+    float rest = longestRest;
     float idleTime;
 
     public new UnitObj Obj => (UnitObj)base.Obj;
 
     /// <summary>None while the unit is parked.</summary>
     public UnitSprDefine? look { get; private set; }
+
+    /// <summary>Small motions of one who only stands there. Chance picks one now and then.</summary>
+    public Clip[] Habits { get; init; } = [];
 
     /// <summary>Where the pictures look when the object isn't mirrored.</summary>
     public LookDirection LookDirection { get; set; }
@@ -156,6 +163,7 @@ public class Bhv : ActorBhv
     public override void fixedStep(float dt)
     {
         base.fixedStep(dt);
+        if (Entity != null && Habits.Length > 0 && isAtEase && (rest -= fixedDeltaTime) < 0) act(Habits[World.Current.Random.next(Habits.Length)].Name);
         if (Entity == null || SkeletonAniCtrl is not { Speed: > 0, StateName: "idleBreath" or "idleFloat" } animator) return;
         idleTime += fixedDeltaTime / IdleSeconds * animator.Speed;
         if (idleTime > 1) idleTime -= MathF.Truncate(idleTime);
@@ -175,6 +183,15 @@ public class Bhv : ActorBhv
     {
         base.restoreInputInfo();
         LookDirection = templateLook;
+    }
+
+    protected virtual bool isAtEase => Obj.isRunningAlive && Obj.moves.mainMover is not { isMoving: true };
+
+    /// <summary>Starts a motion of the whole figure; habits wait meanwhile.</summary>
+    protected void act(string motion)
+    {
+        rest = World.Current.Random.nextFloat(shortestRest, longestRest);
+        RootAniCtrl!.play(motion);
     }
 
     protected override void saveInputInfo()

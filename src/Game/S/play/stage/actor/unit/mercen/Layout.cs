@@ -9,5 +9,5 @@ static class Layout
     /// <summary>Rises out of the ground.</summary>
     static readonly Clip risen = new Clip(MercenAniEnterState.ScaleOverUp, 0.4f).during(0, 0.4f, Ease.OutBack).scale(0.05f, 1);
 
-    public static Node build() => UnitLayouts.body("mercenary", new Bhv(), [damaged, .. UnitLayouts.Cheers], further: [risen]);
+    public static Node build() => UnitLayouts.body("mercenary", new Bhv { Habits = UnitLayouts.RightHabits }, [damaged, .. UnitLayouts.Cheers], further: [risen]);
 }

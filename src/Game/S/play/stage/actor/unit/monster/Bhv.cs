@@ -14,7 +14,7 @@ public class Bhv : UnitBhv
     /// <summary>Comes in as befits it, while the stage lets it slide to its place.</summary>
     public void beginEntrance()
     {
-        RootAniCtrl!.play(Obj.isSpecial ? "thuds" : isHanging ? "swings" : Size.Y < small ? "hops" : "lands");
+        act(Obj.isSpecial ? "thuds" : isHanging ? "swings" : Size.Y < small ? "bounces" : "lands");
         if (Obj.isSpecial) PlayBhv.StageBhv.lightUp(Obj);
     }
 
@@ -25,17 +25,19 @@ public class Bhv : UnitBhv
         if (Obj.isSpecial || !isHanging) PlayBhv.StageBhv.raiseDust(Obj.position, Obj.isSpecial ? 1.5f * Size.X : Size.X);
     }
 
-    public void gatherForce() => RootAniCtrl!.play("gathers");
+    public void gatherForce() => act("gathers");
 
-    public void throwBall() => RootAniCtrl!.play("throws");
+    public void throwBall() => act("throws");
 
-    public void relax() => RootAniCtrl!.play("stands");
+    public void relax() => act("stands");
 
     public override void recycle()
     {
         base.recycle();
         SwapColor = 0;
     }
+
+    protected override bool isAtEase => base.isAtEase && Obj.aniCtrl.current is MonsterAniStateKind.idle or MonsterAniStateKind.casting;
 
     protected override void onBuild()
     {

@@ -28,7 +28,7 @@ static class Layout
         .scaleY([(0, 1.08f), (0.2f, 1.07f), (0.25f, 0.83f, Ease.Out), (0.38f, 1.05f, Ease.InOut), (0.52f, 1, Ease.InOut)]);
 
     /// <summary>Small ones need a second, lower leap.</summary>
-    static readonly Clip hops = new Clip("hops", 0.62f).at("model")
+    static readonly Clip bounces = new Clip("bounces", 0.62f).at("model")
         .x([(0, 14), (0.2f, 14), (0.4f, 0)])
         .y([(0, 0), (0.1f, 20, Ease.Out), (0.2f, 0, Ease.In), (0.3f, 19, Ease.Out), (0.4f, 0, Ease.In)])
         .angle([(0, -14), (0.2f, 4), (0.3f, -8, Ease.InOut), (0.42f, 5, Ease.InOut), (0.6f, 0, Ease.InOut)])
@@ -62,7 +62,7 @@ static class Layout
         .scaleX([(0, 1.05f), (0.07f, 1.1f, Ease.Out), (0.3f, 0.98f, Ease.InOut), (0.5f, 1, Ease.InOut)])
         .scaleY([(0, 0.94f), (0.07f, 0.95f), (0.3f, 1.04f, Ease.InOut), (0.5f, 1, Ease.InOut)]);
 
-    public static Node normal() => UnitLayouts.body("monster", new normal.Bhv(), [damaged, struck], [lands, hops, swings, thuds, gathers, throws]);
+    public static Node normal() => UnitLayouts.body("monster", new normal.Bhv { Habits = UnitLayouts.LeftHabits }, [damaged, struck], [lands, bounces, swings, thuds, gathers, throws]);
 
     public static Node defense() => UnitLayouts.body("walker", new defense.Bhv(), [damaged, struck], [gathers, throws]);
 }
