@@ -14,6 +14,8 @@ public class DefeatTests
         Assert.Equal(said("ui.play", 11002), cure());
         user.wallet.addGold(1000);
         Assert.Equal(said("ui.play", 11023), cure());
+        user.wallet.addGold(100_000);
+        Assert.Equal(said("ui.play", 11026), cure());
         user.clearStages(5);
         Assert.Equal(said("ui.play", 11021), cure());
 

@@ -10,7 +10,8 @@ namespace Assets.S.play.ui.popup.town_win.reincar_page;
 /// <summary>The people of the town become souls, and the town begins anew.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int nothingToGain = 80003;
+    /// <summary>Notices that say why the people stay.</summary>
+    const int nothingToGain = 80003, noNewLife = 14;
 
     readonly Townsfolk people;
     readonly RisingSouls souls;
@@ -37,7 +38,7 @@ public sealed class Bhv : UiBhv
     {
         souls.Count = people.Count;
         soulValue.set(TownWin.town.reincarnationSouls);
-        if (TownWin.town.reincarnateCheck == RefusalCode.ReincarnationNeeded) door.close("ui.companion", 10002, "1");
+        if (TownWin.town.reincarnateCheck == RefusalCode.ReincarnationNeeded) door.close("ui.notice", noNewLife);
         else door.open();
     }
 
