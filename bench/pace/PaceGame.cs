@@ -14,7 +14,7 @@ sealed class PaceGame : IDisposable
     readonly PacePlayer player;
     long slept;
 
-    public PaceGame(ulong seed)
+    public PaceGame(PaceHabit habit, ulong seed)
     {
         var start = new DateTime(2026, 3, 1, 8, 0, 0).Ticks;
         world.Clock.Steady = () => Passed.Ticks;
@@ -26,7 +26,7 @@ sealed class PaceGame : IDisposable
         world.frame(0);
         _ = new RewardAdsCtrl([new GameIdAdsProvider(new QuickAds())]);
         Diary = new(UserDataHolder.user);
-        player = new(Diary);
+        player = new(habit, Diary);
     }
 
     public PaceDiary Diary { get; }

@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.game.user;
 using Assets.game.user.buff;
 using Assets.game.user.shop;
@@ -6,6 +7,7 @@ using Assets.G.ui.system;
 using Assets.S.play;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.modes;
+using Assets.S.play.stage.modes.progress;
 using Play = Assets.S.play.Bhv;
 
 namespace Bench.pace;
@@ -13,21 +15,23 @@ namespace Bench.pace;
 /// <summary>Plays as somebody who knows the game: looks once a second, collects, buys, casts, and goes where it pays.</summary>
 sealed class PacePlayer
 {
-    const double shopsEvery = 3, collectsEvery = 20, advertsEvery = 180, stall = 300, visitsEvery = 900, tutorialSeconds = 150;
+    const double shopsEvery = 3, collectsEvery = 20, stall = 300, visitsEvery = 900;
 
     /// <summary>Seconds of play until a new life is where the last one ended.</summary>
     const double wayBack = 2400;
 
     const int firstPeople = 5;
 
-    /// <summary>Buffs, the best last.</summary>
-    static readonly int[] wanted = [111, 101, Buff.Forge, 1011, 1001, 121, Buff.GameSpeed];
+    /// <summary>Buffs, the best first.</summary>
+    static readonly int[] wanted = [Buff.GameSpeed, 121, 1001, 1011, Buff.Forge, 101, 111];
 
     /// <summary>He comes back from farming so much stronger.</summary>
     static readonly double strongEnough = Math.Log(1.28);
 
     readonly GameUserData user = UserDataHolder.user;
+    readonly PaceHabit habit;
     readonly PaceDiary diary;
+    readonly PaceTutorial tutorial;
     readonly PaceShop shop;
     readonly Queue<(double Time, long Stage)> way = [];
     readonly Dictionary<int, double> visits = [];
@@ -38,9 +42,11 @@ sealed class PacePlayer
     StageMode? lastMode;
     object? opponent;
 
-    public PacePlayer(PaceDiary diary)
+    public PacePlayer(PaceHabit habit, PaceDiary diary)
     {
+        this.habit = habit;
         this.diary = diary;
+        tutorial = new(user);
         shop = new(user, diary);
         shop.listen();
         user.stage.stageProgress.clearedStageChanged += _ => fallsHere = 0;
@@ -59,19 +65,21 @@ sealed class PacePlayer
         diary.play(seconds);
         if (Play.UIBhv is { PopupNotice.Con.Unlock: { isShown: true } notice }) diary.note($"\"{notice.Title.Label.Text}\"");
         if (Play.UIBhv is { Popup.isWorking: true } ui) ui.Popup.reset(true);
+        else tutorial.follow();
         if (SystemUIMgr.Inst.helpConfirm.isShown) SystemUIMgr.Inst.helpConfirm.hide();
         if (director.current is not { } mode) return;
         if (mode != lastMode) (lastMode, modeSince) = (mode, now);
         if (director.isOnNormalStage) onStages += seconds;
         soulsOnTheWay -= soulsOnTheWay * seconds / wayBack;
         if (now - lastCollection >= collectsEvery) collect();
-        if (now - lastShop >= shopsEvery)
+        if (now - lastShop >= shopsEvery && !tutorial.savesGold)
         {
             lastShop = now;
             shop.visit(now);
         }
         diary.Source = director.isTownDefenseMode ? "defence" : director.isDungeonMode ? nameOf(mode.id) : "stages";
         fight(seconds);
+        if (director.isProgressMode) diary.note($"the {placeOf(director.progressMode)}");
         if (director.isInBattleState) goOn(mode);
     }
 
@@ -82,28 +90,37 @@ sealed class PacePlayer
         if (user.town.population >= firstPeople) take("taxes", () => user.town.collectTax(null));
         take("calendar", () => user.attendance.active?.claim(null) == true);
         take("absence", () => user.stage.stageProgress.offlineGold.claim(false, null));
-        foreach (var buff in user.buffs.getBuffs().OrderByDescending(static buff => Array.IndexOf(wanted, buff.getId())))
-            foreach (var option in buff.content.levelRows ?? [])
-                if (user.shop.catalogue.findProduct(option.productId) is { price: { gemPrice: 0 } price })
-                    take($"buff {buff.content.boundRow.name}", () => watch(price.advert, () => buff.purchase(false, option.productId)));
+        startBuffs();
         foreach (var quest in user.quests.quests) take("quests", () => watch(quest.needsAd, () => quest.claim(null)));
         foreach (var product in user.shop.catalogue.products)
-            if (product is ResourcePack { price.isFree: true }) take("gifts", product.buy);
-        foreach (var tutorial in user.tutorial.tutorials)
-            if (now > tutorialSeconds) take("tutorial", () => tutorial.completeTutorial() && tutorial.claimTutorialReward());
+            if (product is ResourcePack { price: { gemPrice: 0, isForeign: false } price }) take("gifts", () => watch(price.advert, product.buy));
+        foreach (var tutorial in user.tutorial.tutorials) take("tutorial", tutorial.claimTutorialReward);
         if (user.town.canReincarnateTown && Worth.ln(user.town.reincarnationSouls) > soulsOfLastLife - Math.Log(2)) take("town", () => user.town.reincarnateTown(null));
     }
 
-    void take(string source, Func<bool> claim)
+    void startBuffs()
+    {
+        foreach (var buff in wanted.Select(id => user.buffs.findBuff(id)!))
+            foreach (var option in buff.content.levelRows ?? [])
+            {
+                var price = user.shop.catalogue.findProduct(option.productId)!.price;
+                if (price.gemPrice > 0 && !(habit.PaysForBuffs && price.gemPrice * 10 <= user.wallet.getGems())) continue;
+                if (take($"buff {buff.content.boundRow.name}", () => watch(price.advert, () => buff.purchase(false, option.productId)))) diary.spendGems("buffs", price.gemPrice);
+            }
+    }
+
+    bool take(string source, Func<bool> claim)
     {
         diary.Source = source;
-        if (claim()) diary.note(source);
+        if (!claim()) return false;
+        diary.note(source);
+        return true;
     }
 
     /// <summary>He has patience for an advert now and then.</summary>
     bool watch(bool isAdvert, Func<bool> begin)
     {
-        if (isAdvert && now - lastAdvert < advertsEvery || !begin()) return false;
+        if (isAdvert && now - lastAdvert < habit.AdvertsEvery || !begin()) return false;
         if (isAdvert) lastAdvert = now;
         return true;
     }
@@ -114,6 +131,7 @@ sealed class PacePlayer
         if (wasAlive && !hero.isAlive)
         {
             diary.fall();
+            shop.WasBeaten = true;
             if (director.isProgressMode) fallsHere++;
         }
         wasAlive = hero.isAlive;
@@ -196,6 +214,8 @@ sealed class PacePlayer
         diary.note("defence");
         return true;
     }
+
+    static string? placeOf(ProgressMode mode) => GameTableRegistry.Inst.d110.findById(mode.stageIdFor(mode.progressIndex))?.name;
 
     string nameOf(int dungeonId) => user.stage.dungeonList.dungeonById(dungeonId)?.info.boundRow.name ?? "stages";
 }

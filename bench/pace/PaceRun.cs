@@ -5,7 +5,8 @@ namespace Bench.pace;
 
 /// <summary>
 /// Lets simulated players play whole days and prints how the game unfolds for them. Run it after every change of
-/// prices, monsters or arrows: <c>dotnet run -c Release --project bench -- pace regular 30 1</c>.
+/// prices, monsters or arrows: <c>dotnet run -c Release --project bench -- pace regular 30 1</c>. <see cref="PaceHabit"/>
+/// names the habits.
 /// </summary>
 static class PaceRun
 {
@@ -13,13 +14,14 @@ static class PaceRun
 
     public static int run(IReadOnlyList<string> arguments)
     {
-        var habit = arguments.ElementAtOrDefault(0) ?? "regular";
+        var name = arguments.ElementAtOrDefault(0) ?? "regular";
+        var habit = PaceHabit.named(name);
         var days = int.Parse(arguments.ElementAtOrDefault(1) ?? "1", CultureInfo.InvariantCulture);
-        if (arguments.Count > 3) return runEach(habit, days, arguments.Skip(2));
-        using var game = new PaceGame(ulong.Parse(arguments.ElementAtOrDefault(2) ?? "1", CultureInfo.InvariantCulture));
+        if (arguments.Count > 3) return runEach(name, days, arguments.Skip(2));
+        using var game = new PaceGame(habit, ulong.Parse(arguments.ElementAtOrDefault(2) ?? "1", CultureInfo.InvariantCulture));
         for (var day = 1; day <= days; day++)
         {
-            foreach (var minutes in sittings(habit, day))
+            foreach (var minutes in habit.sittings(day))
             {
                 game.play(minutes);
                 game.sleep(TimeSpan.FromHours(4));
@@ -30,14 +32,6 @@ static class PaceRun
         game.Diary.sumUp();
         return 0;
     }
-
-    /// <summary>Minutes of each sitting.</summary>
-    static float[] sittings(string habit, int day) => habit switch
-    {
-        "casual" => [10],
-        "regular" => day == 1 ? [120] : [15, 15, 15],
-        _ => throw new ArgumentException($"Nobody plays '{habit}': regular or casual."),
-    };
 
     /// <summary>Each seed in a process of its own, one after the other: a month needs a core and half a gigabyte.</summary>
     static int runEach(string habit, int days, IEnumerable<string> seeds)

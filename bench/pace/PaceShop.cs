@@ -20,13 +20,16 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
     const int bowTrait = 101;
 
     readonly Queue<(double Time, double Gold)> earned = [];
-    double time, forgeFree, gemsForSkins, soulsOfLife;
+    double time, forgeFree, gemsForFun, soulsOfLife;
+
+    /// <summary>A new player keeps his gems until he has lost for the first time.</summary>
+    public bool WasBeaten { get; set; }
 
     public void listen()
     {
         user.wallet.goldGained += amount => earned.Enqueue((time, Math.Exp(Worth.ln(amount))));
         user.wallet.soulsGained += amount => soulsOfLife = Math.Max(soulsOfLife * 0.99, Math.Exp(Worth.ln(amount)));
-        user.wallet.gemsGained += amount => gemsForSkins += Math.Exp(Worth.ln(amount)) / 10;
+        user.wallet.gemsGained += amount => gemsForFun += Math.Exp(Worth.ln(amount)) / 10;
     }
 
     public void visit(double now)
@@ -38,7 +41,7 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
         while (forgeFree <= time && Math.Exp(Worth.ln(user.hero.bow.costs.improveCost)) * forgesAMinute <= goldOfMinute && improve()) { }
         for (var i = 0; i < 5 && buyBest(forGold(), user.wallet.getGold(), goldOfMinute); i++) { }
         for (var i = 0; i < 3 && buyBest(forSouls(), user.wallet.getSouls(), soulsOfLife); i++) { }
-        buyBest(forGems(), user.wallet.getGems(), savesGems);
+        if (WasBeaten) buyBest(forGems(), user.wallet.getGems(), savesGems);
         enchant();
         foreach (var companion in user.companions.getCompanions())
             if (companion.traits.find(bowTrait) is { } trait && companion.reincarnate(trait, null)) diary.note("a companion's new life");
@@ -67,7 +70,7 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
             }
             choose(arrow.levelUpAmount, arrow.levelUpPlan, purse);
             var (from, to) = (arrow.level, arrow.levelUpPlan.targetLevel);
-            yield return new(arrow.levelUpPlan.levelUpCost, Worth.gain(user, () => arrow.setLevel(to), () => arrow.setLevel(from)), () => arrow.levelUp(null));
+            yield return new(arrow.levelUpPlan.levelUpCost, Worth.gain(user, () => arrow.setLevel(to), () => arrow.setLevel(from)), () => noted("arrow levels", arrow.levelUp(null)));
         }
         foreach (var skill in user.hero.archery.skills)
         {
@@ -79,7 +82,7 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
             }
             choose(skill.levelUpAmount, skill.prices, purse);
             var (from, to) = (skill.level, skill.prices.targetLevel);
-            yield return new(skill.prices.levelUpPrice, Worth.gain(user, () => skill.setLevel(to, true), () => skill.setLevel(from, false)), () => skill.levelUp(null));
+            yield return new(skill.prices.levelUpPrice, Worth.gain(user, () => skill.setLevel(to, true), () => skill.setLevel(from, false)), () => noted("archery levels", skill.levelUp(null)));
         }
     }
 
@@ -121,13 +124,18 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
             yield return new((BigInt)(price + hourglass.getPrice()), companionGain, () => hire(companion, hourglass, price));
         }
         foreach (var skin in user.hero.skins.skins)
-            if (skin is { isOwned: false, canBuy: true, product.price.gemPrice: var price } && price <= gemsForSkins)
-                yield return new((BigInt)price, 100, () =>
-                {
-                    gemsForSkins -= price;
-                    return paid("skins", price, noted($"skin {skin.row.boundRow.name}", skin.buy(null)));
-                });
+            if (skin is { isOwned: false, canBuy: true, product: { } product }) yield return forFun($"skin {skin.row.boundRow.name}", product.price.gemPrice, () => skin.buy(null));
+        foreach (var companion in user.companions.getCompanions())
+            foreach (var piece in companion.equipment.getEquipment())
+                if (companion.isHired && piece.canBuyNow) yield return forFun($"{companion.info.boundRow.name}'s {piece.info.boundRow.name}", piece.getPrice(), () => piece.buy(null));
     }
+
+    /// <summary>Looks and trifles are paid from a purse of their own.</summary>
+    Offer forFun(string what, int price, Func<bool> buy) => new((BigInt)price, price <= gemsForFun ? 100 : 0, () =>
+    {
+        gemsForFun -= price;
+        return paid("fun", price, noted(what, buy()));
+    });
 
     /// <summary>Relics can't be tried on. Twice the damage is what the first gems are for, then twice the gold and the souls.</summary>
     static double newRelic(int id) => id switch { 101 => 10, 201 or 601 => 1, _ => 0.1 };
@@ -148,7 +156,7 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
         if (enchanting.isBusy) return;
         var cheapest = user.hero.arrows.arrows.Where(static arrow => arrow.isOwned).SelectMany(static arrow => arrow.enchants.enchants)
             .Where(enchant => enchanting.startCheck(enchant) == ResultCode.Success).MinBy(static enchant => Worth.ln(enchant.soulPrice));
-        if (cheapest != null && cheapest.soulPrice * 10 <= user.wallet.getSouls()) noted("enchanting", enchanting.startEnchant(cheapest, null));
+        if (cheapest != null && cheapest.soulPrice * 10 <= user.wallet.getSouls()) noted($"enchantment {cheapest.info.boundRow.name}", enchanting.startEnchant(cheapest, null));
     }
 
     /// <summary>As many levels at once as a twentieth of the purse pays.</summary>
