@@ -26,7 +26,7 @@ public sealed class TutorialTests : IDisposable
         window.selectArrowObj(user.hero.arrows.findArrow(1));
         play.Test.step(2);
         Assert.Contains(window.LevelUpPage.LevelUpExecute.Node, pointedAt());
-        Assert.Equal("0 / 43", mission.SavingsValue.Label.Text);
+        Assert.Equal($"0 / {user.hero.arrows.findArrow(1)!.levelUpPlan.levelUpCost.toText()}", mission.SavingsValue.Label.Text);
         user.wallet.addGold(1000);
         play.Test.step();
         Assert.False(mission.Savings.Active);

@@ -78,7 +78,7 @@ public sealed class GiftWindowTests : IDisposable
     [Fact]
     public void Buffs_are_started_free_or_for_gems_and_the_window_goes()
     {
-        user.clearStages(60);
+        user.clearStages(user.buffs.findBuff(121)!.content.boundRow.unlockStage);
         var window = popup.popupBuffPurchaseWin().buffObj(101);
         world.step(15);
         var first = window.Elements[0];

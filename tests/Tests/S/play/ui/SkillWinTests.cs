@@ -70,6 +70,7 @@ public class SkillWinTests
         world.Test.step();
         var rows = window.SkillPage.CurrentGroup!.Elements;
         var (endless, limited) = (rows.Single(row => row.SkillObj.id == strongArm), rows.Single(row => row.SkillObj.id == tinOpener));
+        world.User.clearStages(limited.SkillObj.row.boundRow.unlockStage);
         world.User.wallet.addSouls(1000);
         world.tap(endless.LevelUp);
         Assert.Equal((1, said("ui.skill", 10205, ("c", 1))), (endless.SkillObj.level, endless.SimpleLevel.Label.Text));
