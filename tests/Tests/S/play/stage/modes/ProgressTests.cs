@@ -10,22 +10,15 @@ public class ProgressTests : IDisposable
 
     public void Dispose() => scene.Dispose();
 
-    [Theory]
-    [InlineData(1, 10001, 0, 0)]
-    [InlineData(5, 10001, 0, 1)]
-    [InlineData(6, 1, 1, 0)]
-    [InlineData(15, 1, 1, 1)]
-    [InlineData(16, 5, 2, 0)]
-    [InlineData(25, 5, 2, 1)]
-    [InlineData(26, 10001, 3, 0)]
-    [InlineData(31, 2, 4, 0)]
-    [InlineData(41, 3, 5, 0)]
-    [InlineData(56, 4, 7, 0)]
-    public void Every_stage_has_its_place_and_hour(long stage, int group, long segment, float hour)
+    [Fact]
+    public void Every_stage_has_its_place_and_hour()
     {
-        Assert.Equal(group, PlayedScene.Progress.stageIdFor(stage));
-        Assert.Equal(segment, ProgressMode.segmentOf(stage));
-        Assert.Equal(hour, ProgressMode.hourOf(stage));
+        (long Stage, int Place, long Segment, float Hour)[] all =
+        [
+            (1, 10001, 0, 0), (5, 10001, 0, 1), (6, 1, 1, 0), (15, 1, 1, 1), (16, 5, 2, 0), (25, 5, 2, 1),
+            (26, 10001, 3, 0), (31, 2, 4, 0), (41, 3, 5, 0), (56, 4, 7, 0),
+        ];
+        Assert.All(all, one => Assert.Equal(one, (one.Stage, PlayedScene.Progress.stageIdFor(one.Stage), ProgressMode.segmentOf(one.Stage), ProgressMode.hourOf(one.Stage))));
     }
 
     [Fact]
