@@ -4,12 +4,12 @@ using Assets.Lib.text;
 namespace Assets.G.ui.style;
 
 /// <summary>The one place that compares prices with the purse: it writes a price in red while the player has less.</summary>
-sealed class PriceInk(Cost cost) : Component, IValueReader, IAwake, IFrame
+/// <param name="enough">The price's colour while it can be paid.</param>
+sealed class PriceInk(Cost cost, Color enough) : Component, IValueReader, IAwake, IFrame
 {
     static readonly Clip rest = new("rest", 1);
 
     FormatValue? price;
-    Color enough;
 
     public override Phase Phase => Phase.Widget;
 
@@ -17,11 +17,7 @@ sealed class PriceInk(Cost cost) : Component, IValueReader, IAwake, IFrame
 
     public void read(FormatValue value) => price = value;
 
-    void IAwake.awake()
-    {
-        enough = ((Label)Node).Color;
-        Node.add(new Animator(rest, Motion.shake));
-    }
+    void IAwake.awake() => Node.add(new Animator(rest, Motion.shake));
 
     public void frame(float dt)
     {

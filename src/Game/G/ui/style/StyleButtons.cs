@@ -58,7 +58,7 @@ public static partial class Style
     }
 
     /// <summary>Writes a price in red while the player has less than the value that is bound to it later.</summary>
-    internal static PriceInk? paidIn(this Label price, Cost cost) => cost is Cost.gold or Cost.gem or Cost.soul ? price.add(new PriceInk(cost)) : null;
+    internal static PriceInk? paidIn(this Label price, Cost cost) => cost is Cost.gold or Cost.gem or Cost.soul ? price.add(new PriceInk(cost, price.Color)) : null;
 
     /// <summary>The red seal that closes a window; the window's code looks for its name.</summary>
     public static Button close(float x, float y)
