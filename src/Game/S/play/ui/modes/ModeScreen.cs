@@ -34,7 +34,8 @@ abstract class ModeScreen<TMode>(PlayUi ui, TMode mode) : IModeScreen where TMod
     {
         if (StoredSettings.victorySound) SoundManager.Inst.playFx(SoundId.VictoryVoice);
         SoundManager.Inst.playFx(SoundId.Coins);
-        ui.Center.NormalVictory.showWithAni();
+        if (prize.isRecord) SoundManager.Inst.playFx(SoundId.Quest);
+        ui.Center.NormalVictory.showWithAni(prize.isRecord);
         ui.Center.NormalRewards.gold(prize.gold).population(prize.people).influence(prize.influence).showWithAni();
         ui.Top.StatusBar.GainGold.play(prize.gold);
     }
