@@ -89,11 +89,11 @@ public sealed partial class Bhv
         return shadow;
     }
 
-    /// <summary>The hero and his people have won.</summary>
-    public void cheer()
+    /// <summary>One side has won and leaps for joy: the monsters, or the hero and his people.</summary>
+    public void cheer(bool monsters)
     {
         for (var i = 0; i < RunningActors.items.Count; i++)
-            if (RunningActors.items[i] is { Kind: ActorKind.hero or ActorKind.companion or ActorKind.mercen, Bhv.RootAniCtrl: { } root })
+            if (RunningActors.items[i] is UnitObj { isAlive: true, Kind: not ActorKind.enemy_barrier, Bhv.RootAniCtrl: { } root } unit && unit.Kind == ActorKind.monster == monsters)
                 root.play(UnitLayouts.Cheers[World.Current.Random.next(UnitLayouts.Cheers.Length)].Name);
     }
 
@@ -144,8 +144,8 @@ public sealed partial class Bhv
         stateAttackTexts = pool<StateAttackText>(3, true, "text.state_attack", text.Layout.stateAttack);
         levelUpTexts = pool<LevelUpText>(1, true, "text.levelup", text.Layout.levelUp);
         cxpTexts = pool<CxpText>(10, true, "text.cxp", text.Layout.experience);
-        DropCoinPool = pool<DropCoin>(10, true, "drop_coin", drop_coin.Bhv.build);
-        DropCoinGoldPool = pool<DropCoin>(100, false, "drop_coin_gold", drop_coin.Bhv.build);
+        DropCoinPool = pool<DropCoin>(10, true, "drop_coin", drop_coin.Bhv.soul);
+        DropCoinGoldPool = pool<DropCoin>(100, false, "drop_coin_gold", drop_coin.Bhv.gold);
         lifeBars = pool<LifeBar>(10, true, "actor.unit.life_bar", life_bar.Bhv.build);
         lifeBarStack = new(lifeBars);
         shieldBars = pool<ShieldBar>(1, true, "actor.unit.shield_bar", shield_bar.Bhv.build);

@@ -55,7 +55,9 @@ public sealed class DropCoin : ShownEntity
     public void show(Action? onEnd = null)
     {
         activate();
-        view.get<Animator>()!.play("idle");
+        var animator = view.get<Animator>()!;
+        animator.Speed = World.Current.Random.nextFloat(0.8f, 1.3f);
+        animator.play("idle");
         this.onEnd = onEnd;
         velocity = startVelocity;
         state = DropCoinState.free_motion;

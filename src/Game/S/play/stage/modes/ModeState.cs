@@ -132,7 +132,7 @@ public abstract class BattleState<TMode> : ModeState<TMode> where TMode : StageM
         if (heroObj.isDead) change(ModeStateId.Defeat);
         else if (findNextPhase() is > 0 and var next)
         {
-            stage.cheer();
+            stage.cheer(monsters: false);
             change(next);
         }
     }
@@ -171,6 +171,7 @@ public abstract class DefeatState<TMode> : ModeState<TMode> where TMode : StageM
     const float seconds = 6;
 
     protected DefeatState() => beginBuild()
+        .addTrigger(1.2f, () => stage.cheer(monsters: true))
         .addTrigger(2.5f, () => mode.screen?.lost())
         .addTrigger(5.5f, () => stage.Screen.fadeOut(0, 1))
         .endBuild();

@@ -18,6 +18,8 @@ static class Layout
         .scaleX([(0, 0.9f), (0.04f, 0.82f), (0.1f, 0.88f), (0.22f, 1.08f, Ease.InOut), (0.42f, 1, Ease.InOut)])
         .scaleY([(0, 1.05f), (0.04f, 1.12f), (0.1f, 1.08f), (0.22f, 0.94f, Ease.InOut), (0.42f, 1, Ease.InOut)]);
 
+    static readonly Clip[] reels = [damaged, struck, .. UnitLayouts.Cheers];
+
     // A normal monster slides onto the stage in 0.2 s. These make a leap of it.
 
     static readonly Clip lands = new Clip("lands", 0.55f).at("model")
@@ -62,7 +64,7 @@ static class Layout
         .scaleX([(0, 1.05f), (0.07f, 1.1f, Ease.Out), (0.3f, 0.98f, Ease.InOut), (0.5f, 1, Ease.InOut)])
         .scaleY([(0, 0.94f), (0.07f, 0.95f), (0.3f, 1.04f, Ease.InOut), (0.5f, 1, Ease.InOut)]);
 
-    public static Node normal() => UnitLayouts.body("monster", new normal.Bhv { Habits = UnitLayouts.LeftHabits }, [damaged, struck], [lands, bounces, swings, thuds, gathers, throws]);
+    public static Node normal() => UnitLayouts.body("monster", new normal.Bhv { Habits = UnitLayouts.LeftHabits }, reels, [lands, bounces, swings, thuds, gathers, throws]);
 
-    public static Node defense() => UnitLayouts.body("walker", new defense.Bhv(), [damaged, struck], [gathers, throws]);
+    public static Node defense() => UnitLayouts.body("walker", new defense.Bhv(), reels, [gathers, throws]);
 }
