@@ -62,6 +62,7 @@ public abstract class HasteningWalkerAi : WalkerMonsterAi
     public override void onRunEnter()
     {
         base.onRunEnter();
+        speedFactor = Usual;
         apply(1);
     }
 
