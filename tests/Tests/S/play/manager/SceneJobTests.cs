@@ -139,6 +139,29 @@ public sealed class SceneJobTests : IDisposable
     }
 
     [Fact]
+    public void Each_notice_leads_to_the_page_of_what_it_tells()
+    {
+        var (popup, notice) = (ui.Popup, ui.PopupNotice.Con.Unlock);
+        var pages = new Dictionary<string, Func<bool>>
+        {
+            ["New spell"] = () => popup.SpellWin is { isShown: true, SpellPage.isShown: true },
+            ["New buff"] = () => popup.BuffPurchaseWin.isShown,
+            ["New relic"] = () => popup.SkillWin is { isShown: true, RelicPage.isShown: true },
+            ["New skill"] = () => popup.SkillWin is { isShown: true, SkillPage.isShown: true },
+            ["New dungeon"] = () => popup.DungeonViewWin.isShown,
+            ["Reincarnation"] = () => popup.ReincarWin.isShown,
+        };
+        while (PlayedScene.User.stage.stageProgress.bestStage < 120) clearNextStage();
+        while (pages.Count > 0)
+        {
+            play.stepUntil(() => notice.isShown, 400);
+            notice.OnClick();
+            var kind = pages.Keys.FirstOrDefault(notice.Title.Label.Text.StartsWith);
+            if (kind != null && pages.Remove(kind, out var isOpen)) Assert.True(isOpen(), kind);
+        }
+    }
+
+    [Fact]
     public void Gold_that_was_earned_during_a_pause_is_offered()
     {
         while (PlayedScene.User.stage.stageProgress.bestStage < 20) clearNextStage();

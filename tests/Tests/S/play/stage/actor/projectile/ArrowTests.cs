@@ -1,3 +1,4 @@
+using Assets.game.arrow;
 using Assets.game.user;
 using Assets.S.play.stage.actor.projectile.arrow.bhv;
 using Tests.S.play.stage.actor.unit.hero;
@@ -114,7 +115,7 @@ public class ArrowTests : IDisposable
     }
 
     [Fact]
-    public void A_seed_bursts_or_takes_root_after_a_second()
+    public void A_seed_bursts_after_a_second()
     {
         var monster = stage.monster(300);
         stage.hit(10);
@@ -123,6 +124,23 @@ public class ArrowTests : IDisposable
         Assert.Equal(before, monster.hitPoints.current);
         stage.step(3);
         Assert.True(monster.hitPoints.current < before);
+    }
+
+    [Fact]
+    public void Or_it_takes_root_and_holds_the_monster_for_a_while()
+    {
+        var monster = stage.monster(300);
+        var seed = (SeedArrowStats)stage.slot(10).arrow.stats;
+        seed.rootChancePerMille.addModifier(_ => 1000);
+        stage.hit(10);
+        var factors = monster.speed.speedFactors.count;
+        stage.step(68);
+        var (roots, before) = (monster.statusEffects.find<RootEffect>(), monster.hitPoints.current);
+        Assert.NotNull(roots);
+        Assert.Equal((factors + 1, 0, true), (monster.speed.speedFactors.count, monster.speed.speedFactors.product, monster.disable.isDisabled));
+        stage.step((int)(seed.rootDurationMs.secondary * 0.001f / GameTime.FixedStep) + 2);
+        Assert.True(monster.hitPoints.current < before);
+        Assert.Equal((factors, false), (monster.speed.speedFactors.count, monster.disable.isDisabled));
     }
 
     [Theory]

@@ -5,6 +5,7 @@ using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.actor.unit.companion;
 using Assets.S.play.stage.actor.unit.companion.skill;
 using Assets.S.play.stage.actor.unit.monster.normal;
+using Assets.S.play.stage.actor.unit.monster.spell;
 using Tests.S.play.stage.actor.unit.hero;
 
 namespace Tests.S.play.stage.actor.unit.companion;
@@ -152,6 +153,31 @@ public class CompanionTests : IDisposable
         stage.Hero.dealDamage(monster, new DamageInfo().setBaseDamage(monster.hitPoints.maximum));
         Assert.Equal((2, 0, 5000), (companion.model.getLevel(), companion.model.getExp(), companion.hitPoints.current));
         Assert.Equal(0, stage.User.companions.findCompanion(priest)!.getExp());
+    }
+
+    [Fact]
+    public void Who_touches_a_monster_pays_with_his_shield_and_then_with_his_life()
+    {
+        var companion = fight(swordfighter, out var monster);
+        var (place, life) = (companion.x, monster.hitPoints.current);
+        companion.stats.damage.addModifier(_ => 7);
+        monster.x = companion.x + 10;
+        stage.step();
+        Assert.Equal((2, 5000), (companion.shieldGauge.getCur(), companion.hitPoints.current));
+        Assert.Equal(life - 7, monster.hitPoints.current);
+        Assert.True(companion.x < place);
+        stepUntil(() => !companion.isAlive);
+    }
+
+    [Fact]
+    public void A_ball_bursts_on_a_companion_and_breaks_his_shield()
+    {
+        var companion = fight(swordfighter, out var monster);
+        monster.spells.castSpell(MonsterSpells.EnergyBall);
+        MonsterSpellPjtLogic? ball = null;
+        stepUntil(() => (ball = HeroStage.Stage.RunningActors.items.OfType<MonsterSpellPjtLogic>().FirstOrDefault()) != null);
+        stepUntil(() => !ball!.isRunning);
+        Assert.Equal((true, true, 0), (ball!.broken, companion.isDead, companion.shieldGauge.getCur()));
     }
 
     static CompanionObj place(int id, int slot, CompanionPlace reason)
