@@ -26,9 +26,9 @@ public sealed class Bhv : PlayWindow, ILateFrame
         window = WindowFrame.large(("ui.dungeon", 1, "Dungeons"), hasTabs: false, [],
             stage = new() { Box = new(16, 88, 768, 196) },
             caption(("ui.dungeon", 20011, "Who fights"), 28),
-            new Widget { Box = new(49, 144, 0, 0), Children = [EntryHero = spot("hero"), EntryCompanion = spot("companion")] },
+            new Widget { Box = new(130, 118, 0, 0), Children = [EntryHero = spot("hero"), EntryCompanion = spot("companion")] },
             caption(("ui.dungeon", 20001, "To be won"), 696),
-            new Widget { Box = new(695, 144, 0, 0), Children = [RewardGold = spot("gold"), RewardSoul = spot("soul")] },
+            new Widget { Box = new(752, 146, 0, 0), Children = [RewardGold = spot("gold"), RewardSoul = spot("soul")] },
 
             Style.sheet(page),
             slate = Style.slate(DescView.Box), DescView, scrollbar = Style.scrollbar(DescView, new(388, 302, 10, 154)),
@@ -108,7 +108,7 @@ public sealed class Bhv : PlayWindow, ILateFrame
     public void updateRewardUI()
     {
         var row = DungeonObj!.info.boundRow;
-        IconLine.arrange(55, (RewardGold, row.rewardsGold), (RewardSoul, row.rewardsSoul));
+        IconLine.arrange(-55, (RewardGold, row.rewardsGold), (RewardSoul, row.rewardsSoul));
     }
 
     public void updateEntryUI()
