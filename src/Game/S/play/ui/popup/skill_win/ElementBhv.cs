@@ -38,7 +38,8 @@ public abstract class ElementBhv : UiBhv
         Image picture;
         Widget model, flash;
         Label level, simpleLevel, lockDesc;
-        var (middle, wordWidth) = (width - 111, width - (step == null ? 282 : 340));
+        // What rises by single levels has no chooser, and its words take that room.
+        var (middle, wordWidth) = step == null ? (width - 80, width - 282) : (width - 111, width - 340);
         Style.row(new(0, 0, width, height),
             flash = Style.fill(Color.Clear, new(2, 2, width - 4, height - 5)),
             model = Style.plate("", new(14, 14, 92, 92), out picture, 0.85f),
@@ -55,7 +56,7 @@ public abstract class ElementBhv : UiBhv
             Style.slate(new(122, 40, wordWidth, 68), Desc = Style.paragraph("", new(14, 0, wordWidth - 28, 68), 13, Ink.Bone, step: 18)),
             Multiply = Style.button(Card.step, "", new(width - 206, 50, 54, 44), 15),
             MaxLevel = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.skill", 10206, "Highest level"), 0, 0, 14, Ink.Good), middle, 73),
-            Lock = Style.amount(Style.icon("lock", 0, 0, 28), lockDesc = Style.title("", 0, 0, 13, Ink.Soft), middle, 73))
+            Lock = Style.amount(Style.icon("lock", 0, 0, 24), lockDesc = Style.title("", 0, 0, 12, Ink.Soft), middle, 73, space: 3))
             .add(this);
         (model.Name, flash.Name) = ("Model", "Flash");
         Desc.Pivot = new(0, 0.5f);
