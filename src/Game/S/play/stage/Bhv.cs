@@ -117,10 +117,10 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame, IDestroy
     }
 
     /// <summary>Shows the background of a place.</summary>
-    public void loadBg(string name)
+    public void loadBg(string name, int visit = 0)
     {
         clearBg();
-        var background = bg.Layout.build(name);
+        var background = bg.Layout.build(name, visit);
         Node.addChild(background);
         BgCtrl = background.get<BgCtrlBhv>();
     }

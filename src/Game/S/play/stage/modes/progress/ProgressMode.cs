@@ -29,6 +29,8 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
 
     public override bool paysSoulDrops => true;
 
+    public override int journey => (int)((progressIndex - 1) / (2 * block));
+
     public bool isPopulationStage => placeId == StageGroupId.Population;
 
     public long monsterLevel => Math.Max(1, progressIndex);
