@@ -4,7 +4,6 @@ using Assets.game.user.buff;
 using Assets.game.user.shop;
 using Assets.Lib.query;
 using Assets.G.ui.system;
-using Assets.S.play;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.modes;
 using Assets.S.play.stage.modes.progress;

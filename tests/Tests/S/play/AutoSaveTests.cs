@@ -1,7 +1,6 @@
 using Assets.game.core;
 using Assets.game.user;
 using Assets.Lib.file;
-using Assets.S.play;
 using Tests.S.play.stage;
 
 namespace Tests.S.play;

@@ -1,10 +1,5 @@
 using Assets.data.table;
-using Assets.game.hero;
-using Assets.game.stage;
-using Assets.game.tables;
 using Assets.game.user;
-using Assets.game.user.buff;
-using Assets.game.user.companion;
 
 namespace Assets.S.play.manager;
 

@@ -1,7 +1,6 @@
 using Assets.G.ui.system;
 using Assets.game.bridge;
 using Assets.game.core;
-using Assets.game.local;
 
 namespace Assets.S.title.ui;
 

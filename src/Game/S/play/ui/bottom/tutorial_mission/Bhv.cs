@@ -1,6 +1,5 @@
 using Assets.game.user;
 using Assets.Lib.text;
-using Assets.Lib.tool;
 
 namespace Assets.S.play.ui.bottom.tutorial_mission;
 

@@ -1,6 +1,5 @@
 using ForgeBuff = Assets.game.user.buff.Buff;
 using Assets.game.local;
-using Assets.Lib.gui;
 using Assets.Lib.text;
 using Assets.Lib.time;
 
