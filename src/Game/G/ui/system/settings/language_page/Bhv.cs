@@ -18,11 +18,14 @@ public sealed class Bhv : SystemBhv
     /// <summary>Each language says in its own words that it comes with the next start; the rows follow each other as the languages do.</summary>
     const int noteBeforeFirst = 42200;
 
+    /// <summary>From the title on, and from one row of choices to the next. There is room for three rows.</summary>
+    const float firstRow = 130, rowStep = 56;
+
     readonly TableLabel note;
 
     internal Bhv()
     {
-        var text = Style.text("", 400, 290, 12, Ink.Soft, TextAlign.Center, 430);
+        var text = Style.text("", 400, firstRow + rowStep * ((Languages.Count + 2) / 2) + 14, 12, Ink.Soft, TextAlign.Center, 430);
         note = text.add(new TableLabel());
         new Node
         {
@@ -49,5 +52,5 @@ public sealed class Bhv : SystemBhv
 
     /// <summary>Two stand side by side.</summary>
     static Node choice(int i, Language language, string letter, Caption name) =>
-        new element.Bhv(language, letter, name, 190 + 215 * (i % 2), 132 + 72 * (i / 2));
+        new element.Bhv(language, letter, name, 190 + 215 * (i % 2), firstRow + rowStep * (i / 2));
 }

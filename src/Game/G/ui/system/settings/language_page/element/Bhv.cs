@@ -11,17 +11,17 @@ public sealed class Bhv : SystemBhv
 {
     internal Bhv(Language language, string letter, Caption name, float x, float y)
     {
-        var (width, height) = (205f, 62f);
+        var (width, height) = (205f, 50f);
         var follows = language == Language.none;
         var face = new Rect(0, 0, width, height);
-        var plate = Style.plate(follows ? "language" : "", new(9, 10, 42, 42), out _, 0.8f);
-        if (!follows) plate.addChild(Style.title(letter, 21, 21, 20, Ink.Bone, TextAlign.Center));
+        var plate = Style.plate(follows ? "language" : "", new(9, 5, 38, 38), out _, 0.8f);
+        if (!follows) plate.addChild(Style.title(letter, 19, 19, 19, Ink.Bone, TextAlign.Center));
         var root = new Widget
         {
             Name = language.ToString(), Box = new(x, y, width, height),
-            Children = [BgIdle = Style.piece("row", face), BgSelected = Style.piece("row_selected", face), plate, TitleLabel = Style.title(name, 60, follows ? 22 : 31, 14, width: 138)],
+            Children = [BgIdle = Style.piece("row", face), BgSelected = Style.piece("row_selected", face), plate, TitleLabel = Style.title(name, 58, follows ? 16 : 25, 14, width: 138)],
         };
-        var desc = follows ? root.addChild(Style.text("", 60, 43, 12, Ink.Soft, width: 138)).add(new TableLabel()) : null;
+        var desc = follows ? root.addChild(Style.text("", 58, 35, 12, Ink.Soft, width: 138)).add(new TableLabel()) : null;
         (Language, TitleSprite, Desc) = (language, plate, desc);
         root.add(this);
     }
