@@ -8,6 +8,9 @@ public sealed class Bhv : NoticeItem
 {
     const float middle = 164;
 
+    /// <summary>Seconds in which a tap was meant for what lay there before.</summary>
+    const float surprise = 0.6f;
+
     static readonly Clip rise = new Clip("show", 0.5f)
         .y([(0, -46), (0.12f, -46), (0.36f, 5, Ease.Out), (0.5f, 0, Ease.InOut)])
         .scale([(0, 0.4f), (0.12f, 0.4f), (0.36f, 1.1f, Ease.Out), (0.5f, 1, Ease.InOut)]);
@@ -21,6 +24,7 @@ public sealed class Bhv : NoticeItem
     };
 
     Action<Bhv>? clickAction;
+    double shownAt;
 
     internal Bhv()
     {
@@ -93,13 +97,24 @@ public sealed class Bhv : NoticeItem
     protected override void onCreate()
     {
         base.onCreate();
-        Bg.touches().Tapped += OnClick;
+        Bg.touches().Tapped += onTapped;
+    }
+
+    protected override void onShown()
+    {
+        base.onShown();
+        shownAt = World.Current.Time.Total;
     }
 
     protected override void onReset()
     {
         ModelIcon.Asset = null;
         clickAction = null;
+    }
+
+    void onTapped()
+    {
+        if (World.Current.Time.Total >= shownAt + surprise) OnClick();
     }
 
     Bhv title(int textId, string? name)
