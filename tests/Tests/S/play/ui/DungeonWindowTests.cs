@@ -44,7 +44,9 @@ public sealed class DungeonWindowTests : IDisposable
         Assert.True(popup.CompanionSelectWin.isShown);
         world.step(15);
         world.tap(popup.CompanionSelectWin.ConfirmButton);
-        yes(SystemUIMgr.Inst.yesOrNo);
+        // Nobody is hired who could fill the empty places.
+        Assert.False(SystemUIMgr.Inst.isAnyShown);
+        world.step();
 
         var floor = popup.SelectLevelWin;
         Assert.Equal("1 / 8", floor.Level.Label.Text);

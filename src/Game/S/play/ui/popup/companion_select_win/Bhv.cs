@@ -92,6 +92,14 @@ public sealed class Bhv : PlayWindow
         return this;
     }
 
+    /// <summary>They are chosen from the start, and can be taken out.</summary>
+    public Bhv choose(params ReadOnlySpan<int> ids)
+    {
+        foreach (var id in ids)
+            if (UserDataHolder.user.companions.findCompanion(id) is { isHired: true } companion) selectings.Add(companion);
+        return this;
+    }
+
     /// <summary>Gets the ids in the order in which they were chosen.</summary>
     public Bhv onConfirm(Action<int[]>? callback)
     {

@@ -25,6 +25,9 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
     // Steps.
     const int admitted = 1, companions = 2, level = 3, repetition = 4, begin = 5, finished = 6;
 
+    /// <summary>Who came along last time, by dungeon: mostly the same ones come again.</summary>
+    readonly Dictionary<int, int[]> lastParties = [];
+
     int step;
     int[]? companionIds;
     int repeatCount = 1;
@@ -102,9 +105,10 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
         var places = wanted.info.boundRow.companionSlots;
         if (places <= 0) return DungeonRunStepResult.passed;
         popup.popupCompanionSelectWin().selectingMinCount(0).selectingMaxCount(places).popupConfirmWhenNotFilled(true)
+            .choose(lastParties.GetValueOrDefault(wanted.dungeonId, []))
             .onConfirm(ids =>
             {
-                companionIds = ids;
+                lastParties[wanted.dungeonId] = companionIds = ids;
                 advancePending = true;
             })
             .onClose(onQuestionClosed).updateAllElementUIs().updateUI();
