@@ -1,7 +1,5 @@
 using Assets.data.table;
 using Assets.game.user;
-using Assets.game.user.buff;
-using Assets.game.user.shop;
 using Assets.Lib.query;
 using Assets.G.ui.system;
 using Assets.S.play.stage.actor.unit.monster;
@@ -19,22 +17,17 @@ sealed class PacePlayer
     /// <summary>Seconds of play until a new life is where the last one ended.</summary>
     const double wayBack = 2400;
 
-    const int firstPeople = 5;
-
-    /// <summary>Buffs, the best first.</summary>
-    static readonly int[] wanted = [Buff.GameSpeed, 121, 1001, 1011, Buff.Forge, 101, 111];
-
     /// <summary>He comes back from farming so much stronger.</summary>
     static readonly double strongEnough = Math.Log(1.28);
 
     readonly GameUserData user = UserDataHolder.user;
-    readonly PaceHabit habit;
     readonly PaceDiary diary;
     readonly PaceTutorial tutorial;
+    readonly PaceCollector collector;
     readonly PaceShop shop;
     readonly Queue<(double Time, long Stage)> way = [];
     readonly Dictionary<int, double> visits = [];
-    double now, onStages, sitting, lastShop, lastCollection, lastAdvert, modeSince, standing, lastDefence;
+    double now, onStages, sitting, lastShop, lastCollection, modeSince, standing, lastDefence;
     double powerAtRetreat, soulsOfLastLife, soulsOnTheWay;
     int fallsHere;
     bool wasAlive = true;
@@ -43,9 +36,9 @@ sealed class PacePlayer
 
     public PacePlayer(PaceHabit habit, PaceDiary diary)
     {
-        this.habit = habit;
         this.diary = diary;
         tutorial = new(user);
+        collector = new(user, habit, diary);
         shop = new(user, diary);
         shop.listen();
         user.stage.stageProgress.clearedStageChanged += _ => fallsHere = 0;
@@ -70,7 +63,11 @@ sealed class PacePlayer
         if (mode != lastMode) (lastMode, modeSince) = (mode, now);
         if (director.isOnNormalStage) onStages += seconds;
         soulsOnTheWay -= soulsOnTheWay * seconds / wayBack;
-        if (now - lastCollection >= collectsEvery) collect();
+        if (now - lastCollection >= collectsEvery)
+        {
+            lastCollection = now;
+            collector.visit(now, soulsOfLastLife - Math.Log(2));
+        }
         if (now - lastShop >= shopsEvery && !tutorial.savesGold)
         {
             lastShop = now;
@@ -80,48 +77,6 @@ sealed class PacePlayer
         fight(seconds);
         if (director.isProgressMode) diary.note($"the {placeOf(director.progressMode)}");
         if (director.isInBattleState) goOn(mode);
-    }
-
-    void collect()
-    {
-        lastCollection = now;
-        // The first people are worth a moment's patience.
-        if (user.town.population >= firstPeople) take("taxes", () => user.town.collectTax(null));
-        take("calendar", () => user.attendance.active?.claim(null) == true);
-        take("absence", () => user.stage.stageProgress.offlineGold.claim(false, null));
-        startBuffs();
-        foreach (var quest in user.quests.quests) take("quests", () => watch(quest.needsAd, () => quest.claim(null)));
-        foreach (var product in user.shop.catalogue.products)
-            if (product is ResourcePack { price: { gemPrice: 0, isForeign: false } price }) take("gifts", () => watch(price.advert, product.buy));
-        foreach (var tutorial in user.tutorial.tutorials) take("tutorial", tutorial.claimTutorialReward);
-        if (user.town.canReincarnateTown && Worth.ln(user.town.reincarnationSouls) > soulsOfLastLife - Math.Log(2)) take("town", () => user.town.reincarnateTown(null));
-    }
-
-    void startBuffs()
-    {
-        foreach (var buff in wanted.Select(id => user.buffs.findBuff(id)!))
-            foreach (var option in buff.content.levelRows ?? [])
-            {
-                var price = user.shop.catalogue.findProduct(option.productId)!.price;
-                if (price.gemPrice > 0 && !(habit.PaysForBuffs && price.gemPrice * 10 <= user.wallet.getGems())) continue;
-                if (take($"buff {buff.content.boundRow.name}", () => watch(price.advert, () => buff.purchase(false, option.productId)))) diary.spendGems("buffs", price.gemPrice);
-            }
-    }
-
-    bool take(string source, Func<bool> claim)
-    {
-        diary.Source = source;
-        if (!claim()) return false;
-        diary.note(source);
-        return true;
-    }
-
-    /// <summary>He has patience for an advert now and then.</summary>
-    bool watch(bool isAdvert, Func<bool> begin)
-    {
-        if (isAdvert && now - lastAdvert < habit.AdvertsEvery || !begin()) return false;
-        if (isAdvert) lastAdvert = now;
-        return true;
     }
 
     void fight(float seconds)
