@@ -111,6 +111,13 @@ public class ShownTests : IDisposable
         var bar = PlayBhv.StageBhv.attachLifeBar(back).@object!.get<Assets.S.play.stage.life_bar.Bhv>()!;
         PlayBhv.StageBhv.updateShown(1);
         Assert.Equal(12, bar.Con.Y);
+        // At some of these heights the sum with the next place is rounded down.
+        for (var y = 50f; y < 100; y += 0.13f)
+        {
+            (front.y, back.y) = (y, y);
+            PlayBhv.StageBhv.updateShown(1);
+            Assert.Equal(12, bar.Con.Y, 0.01f);
+        }
         back.x = 200;
         PlayBhv.StageBhv.updateShown(1);
         Assert.Equal(0, bar.Con.Y);

@@ -6,6 +6,9 @@ sealed class BarStack(EntityPool<LifeBar> bars)
     /// <summary>From one bar to the next.</summary>
     const float step = 12;
 
+    /// <summary>Bars may lie closer by this much: a sum that was rounded down must not push one up for ever.</summary>
+    const float slack = 0.1f;
+
     /// <summary>Those above these are left out.</summary>
     const int most = 5;
 
@@ -27,7 +30,7 @@ sealed class BarStack(EntityPool<LifeBar> bars)
         for (var i = 0; i < index; i++)
         {
             var other = bars.items[i];
-            if (!other.isShown || MathF.Abs(other.height - height) >= step || !bar.isBeside(other)) continue;
+            if (!other.isShown || MathF.Abs(other.height - height) >= step - slack || !bar.isBeside(other)) continue;
             height = other.height + step;
             i = -1;
         }
