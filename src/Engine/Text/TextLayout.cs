@@ -180,6 +180,7 @@ sealed class TextLayout
     /// </summary>
     int bestEnd(int first, int end)
     {
+        if (!shape.Markup) return end;      // a player's own words, which mustn't jump while he writes
         var last = end;
         while (last < letters.Count && letters[last].Code != '\n') last++;
         var least = LineBreaks.isJapanese(letters[end].Code) ? 4 : 8;

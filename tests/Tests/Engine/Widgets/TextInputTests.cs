@@ -61,4 +61,17 @@ public class TextInputTests
         type(world, "b", Key.Left);
         Assert.Equal("a\nb", input.Text);
     }
+
+    [Fact]
+    public void Words_stay_in_their_line_while_the_next_one_begins()
+    {
+        using var world = new TestWorld();
+        var input = build(world, multiLine: true);
+        input.Label.Size = 10;
+        world.tap(input.Node);
+        type(world, "abcdefghijklmnopqrst abcdefghijklmnop");      // 182.5 of 200 units
+        var end = input.Label.PrintedWidth;
+        type(world, " abcd");
+        Assert.Equal((end, 24), (input.Label.PrintedWidth, input.Label.PrintedHeight));
+    }
 }
