@@ -38,8 +38,7 @@ public sealed class SceneLoader(World world)
     }
 
     /// <summary>The first active component or object of a class in all loaded scenes, or none.</summary>
-    public T? find<T>(bool includeInactive = false) where T : class =>
-        Lasting.find<T>(includeInactive) ?? Root?.find<T>(includeInactive);
+    public T? find<T>() where T : class => Lasting.find<T>() ?? Root?.find<T>();
 
     /// <summary>The first object with this name in all loaded scenes, inactive ones included.</summary>
     public Node? findByName(string name) => search(Lasting, name) ?? (Root == null ? null : search(Root, name));

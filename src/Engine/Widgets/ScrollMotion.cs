@@ -11,12 +11,12 @@ sealed class ScrollMotion(ScrollView view) : Component, IFrame, IDisable, IDrag,
     /// <summary>The part of its speed that a swing loses, a second.</summary>
     const float Friction = 9;
 
-    const float ReturnStrength = 13;
+    /// <summary>How fast a spring pulls, back into the limits or to where it was sent.</summary>
+    const float ReturnStrength = 13, GlideStrength = 8;
 
     float speed;
     float moved;
-    float target;
-    float strength;
+    float? target;
     bool isHeld;
 
     public override Phase Phase => Phase.Widget;
@@ -30,10 +30,10 @@ sealed class ScrollMotion(ScrollView view) : Component, IFrame, IDisable, IDrag,
             moved = 0;
             return;
         }
-        if (strength > 0)
+        if (target is { } goal)
         {
-            if (Math.Abs(target - view.Scroll) < 0.1f) (view.Scroll, strength) = (target, 0);
-            else approach(target, strength, dt);
+            if (Math.Abs(goal - view.Scroll) < 0.1f) (view.Scroll, target) = (goal, null);
+            else approach(goal, GlideStrength, dt);
             return;
         }
         if (speed == 0 && view.Scroll == 0) return;
@@ -68,13 +68,13 @@ sealed class ScrollMotion(ScrollView view) : Component, IFrame, IDisable, IDrag,
 
     public void wheel(float steps)
     {
-        strength = 0;
+        target = null;
         if (view.MaxScroll > 0) speed -= steps * WheelPush;
     }
 
-    internal void springTo(float scroll, float with) => (target, strength, speed) = (scroll, with, 0);
+    internal void springTo(float scroll) => (target, speed) = (scroll, 0);
 
-    internal void stop() => (strength, speed, moved, isHeld) = (0, 0, 0, false);
+    internal void stop() => (target, speed, moved, isHeld) = (null, 0, 0, false);
 
     void approach(float to, float with, float dt) => view.Scroll += (to - view.Scroll) * (1 - MathF.Exp(-with * dt));
 }

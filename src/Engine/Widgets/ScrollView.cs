@@ -69,8 +69,8 @@ public sealed class ScrollView : Panel
         Scroll = 0;
     }
 
-    /// <summary>Lets the content glide to this scroll, or as near as its ends allow; the higher the strength, the faster.</summary>
-    public void springTo(float scroll, float strength = 8) => motion.springTo(Math.Clamp(scroll, 0, MaxScroll), strength);
+    /// <summary>Lets the content glide to this scroll, or as near as its ends allow.</summary>
+    public void springTo(float scroll) => motion.springTo(Math.Clamp(scroll, 0, MaxScroll));
 
     public void stopSpring() => motion.stop();
 
