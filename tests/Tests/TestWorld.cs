@@ -1,3 +1,4 @@
+using Assets.G.console;
 using Assets.Lib.file;
 
 namespace Tests;
@@ -27,6 +28,12 @@ public sealed class TestWorld : IDisposable
     public IReadOnlyList<string> Errors => problems;
 
     public void expectErrors() => errorsExpected = true;
+
+    /// <summary>Errors in the game's own log count as well. With its content there are none.</summary>
+    public void watchGame() => GameConsoleCtrl.Inst.log.added += line =>
+    {
+        if (line.isError || line.isCriticalError) problems.Add(line.text);
+    };
 
     /// <summary>Loads a scene that holds just this object.</summary>
     public T load<T>(T node) where T : Node

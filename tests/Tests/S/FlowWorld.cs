@@ -49,6 +49,7 @@ sealed class FlowWorld : IDisposable
     {
         World.Resources.Content = content;
         _ = GameGlobal.Inst;
+        Test.watchGame();
     }
 
     /// <summary>With the content and the play scene that players have.</summary>

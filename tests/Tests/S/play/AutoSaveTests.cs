@@ -24,6 +24,7 @@ public class AutoSaveTests
     public void A_full_disk_is_tried_again_after_a_minute()
     {
         using var scene = new PlayedScene();
+        scene.Test.expectErrors();
         var user = PlayedScene.User;
         user.startNew();
         Directory.CreateDirectory(StorageFiles.storagePath("sving.tmp"));

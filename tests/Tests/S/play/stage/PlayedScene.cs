@@ -13,6 +13,7 @@ sealed class PlayedScene : IDisposable
     public PlayedScene(bool knowsHelp = true)
     {
         Test.World.Resources.Content = content;
+        Test.watchGame();
         Test.World.Scenes.load("play");
         Test.World.frame(0);
         if (!knowsHelp) return;

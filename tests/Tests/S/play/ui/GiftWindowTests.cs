@@ -112,6 +112,7 @@ public sealed class GiftWindowTests : IDisposable
     [InlineData(false)]
     public void Offline_gold_is_taken_without_an_advert_also_by_waving_it_off(bool withButton)
     {
+        world.expectErrors();       // nobody shows adverts
         var server = new TimeServer();
         world.step();
         server.pass(TimeSpan.Zero);

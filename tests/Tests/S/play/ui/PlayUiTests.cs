@@ -137,8 +137,11 @@ public sealed class PlayUiTests : IDisposable
     [InlineData(104, true)]
     [InlineData(20002, true)]
     [InlineData(99, false)]
-    public void Answers_are_explained_when_there_is_something_to_explain(int code, bool isShown) =>
+    public void Answers_are_explained_when_there_is_something_to_explain(int code, bool isShown)
+    {
+        play.Test.expectErrors();       // a failure is one
         Assert.Equal((isShown, isShown), (PlayBhv.Current.NoticeCtrl.showResult(code), PlayBhv.Current.NoticeCtrl.isWorking));
+    }
 
     [Theory]
     [InlineData(NoticePosition.bottom_left, -392, -175)]

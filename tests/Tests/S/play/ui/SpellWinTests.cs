@@ -54,6 +54,19 @@ public class SpellWinTests
         Assert.Equal((true, false, "9"), (row.ModelRuntimeBg.Active, row.ModelCooltimeBg.Active, row.ModelRuntimeText.Text));
     }
 
+    [Fact]
+    public void Each_spell_is_played_beside_its_words()
+    {
+        using var world = new WindowWorld();
+        var page = world.open<SpellWin>("spell_win").SpellPage;
+        foreach (var spell in page.List.Elements)
+        {
+            world.Test.tap(spell);
+            world.wait(5);
+            Assert.Same(spell.SpellObj, page.FocusedSpellObj);
+        }
+    }
+
     [Theory]
     [InlineData(1, 2, "2 1 3 4")]
     [InlineData(4, 6, "1 2 3 6")]       // free: nobody changes places

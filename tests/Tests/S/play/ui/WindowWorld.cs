@@ -15,6 +15,7 @@ sealed class WindowWorld : IDisposable
         Test.World.Resources.Content = content;
         LanguageMgr.deviceLanguage = language;
         _ = GameGlobal.Inst;
+        Test.watchGame();
         User = UserDataHolder.Inst.createUserData();
     }
 

@@ -24,6 +24,7 @@ sealed class HeroStage : IDisposable
     public HeroStage()
     {
         test.World.Resources.Content = content;
+        test.watchGame();
         User = UserDataHolder.Inst.createUserData();
         Node ground, rig;
         Camera camera;
