@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Content.Packing;
+using SkiaSharp;
 
 namespace Content.Art;
 
@@ -11,11 +12,14 @@ sealed class Drawn
     /// <summary>Tells the pivot.</summary>
     readonly XElement element;
 
+    /// <summary>What the picture shows, in units of the drawing: all of it, or a part without its margins.</summary>
+    readonly SKRect box;
+
     public Drawn(SourceFile file, float density, Edge edge, Predicate<XElement>? without = null)
     {
         Svg = new SvgReader(file);
         this.density = Svg.number(Svg.Root, "data-density", density);
-        element = Svg.Root;
+        (element, box) = (Svg.Root, Svg.Box);
         Picture = Picture.paint(Svg.Box, this.density, edge, Svg.drawing(without).draw);
     }
 
@@ -23,11 +27,15 @@ sealed class Drawn
     {
         (Svg, density, element) = (whole.Svg, whole.density, part);
         Picture = Picture.paint(Svg.Box, density, Edge.Empty, shape.draw);
+        box = painted;
     }
 
     public Picture Picture { get; }
 
     public SvgReader Svg { get; }
+
+    SKRect painted => SKRect.Create(
+        Svg.Box.Left + Picture.Left / density, Svg.Box.Top + Picture.Top / density, Picture.Width / density, Picture.Height / density);
 
     /// <summary>The groups at the top that are chosen, each as a picture with a pivot of its own.</summary>
     public IEnumerable<(XElement Element, Drawn Picture)> parts(Predicate<XElement> chosen) =>
@@ -37,7 +45,6 @@ sealed class Drawn
     /// <param name="units">Units of the drawing that make one of the object.</param>
     public Sprite sprite(string path, float units = 1, Borders border = default, Borders overhang = default, SpriteMiddle middle = default)
     {
-        var box = Svg.Box;
         var pivot = Svg.point(element, "data-pivot");
         return new()
         {
@@ -45,7 +52,7 @@ sealed class Drawn
             Page = Picture.Page,
             Region = new(Picture.X, Picture.Y, Picture.Width, Picture.Height),
             Size = new(box.Width, box.Height),
-            Offset = new(Picture.Left / density, box.Height - (Picture.Top + Picture.Height) / density),
+            Offset = new(painted.Left - box.Left, box.Bottom - painted.Bottom),
             PixelsPerUnit = units,
             Density = density,
             Border = border,

@@ -10,7 +10,8 @@ namespace Content.Art;
 /// follows the camera (<c>data-scroll</c>, 1 = the ground) and how fast it drifts by itself (<c>data-speed</c>, stage
 /// units a second). A layer called "front" hangs before the actors. A sky says where the middle of its light is
 /// (<c>data-light</c>). Groups at a drawing's top may move round their <c>data-pivot</c>: they turn by <c>data-turn</c>
-/// degrees a second, or sway by <c>data-sway</c> degrees to each side, once in <c>data-seconds</c>.
+/// degrees a second, sway by <c>data-sway</c> degrees to each side, or fly to the left by <c>data-fly</c> units a second. They
+/// sway, or beat their wings, once in <c>data-seconds</c>.
 /// </summary>
 public sealed class SceneryStep : IStep
 {
@@ -35,7 +36,7 @@ public sealed class SceneryStep : IStep
         for (var i = 0; i < moving.Count; i++) output.sprite(moving[i].sprite(movingPart(file, i)));
     }
 
-    static bool isMoving(XElement part) => part.Attribute("data-turn") != null || part.Attribute("data-sway") != null;
+    static bool isMoving(XElement part) => part.Attribute("data-turn") != null || part.Attribute("data-sway") != null || part.Attribute("data-fly") != null;
 
     static string movingPart(SourceFile file, int number) => $"backgrounds/{file.Name}/{number}";
 
@@ -68,6 +69,7 @@ public sealed class SceneryStep : IStep
             ["y"] = pivot.Y - svg.Box.Top,
             ["turn"] = svg.number(part, "data-turn"),
             ["sway"] = svg.number(part, "data-sway"),
+            ["fly"] = svg.number(part, "data-fly"),
             ["seconds"] = svg.number(part, "data-seconds", 4),
         };
     }

@@ -27,5 +27,5 @@ public sealed record PlaceLayer(string Sprite, float Scroll, float Speed, bool I
     }
 
     static SceneryMotion motion(JsonElement part) =>
-        new(part.GetProperty("sprite").GetString()!, new(part.number("x"), part.number("y")), part.number("turn"), part.number("sway"), part.number("seconds"));
+        new(part.GetProperty("sprite").GetString()!, new(part.number("x"), part.number("y")), part.number("turn"), part.number("sway"), part.number("fly"), part.number("seconds"));
 }

@@ -1,20 +1,24 @@
 namespace Assets.Framework.res;
 
-/// <summary>How a part of a strip moves in its place: it turns for ever, or sways like a lamp in a draught.</summary>
+/// <summary>How a part of a strip moves by itself: it turns for ever, sways like a lamp in a draught, or flies by.</summary>
 /// <param name="Pivot">From the top left of the strip's picture.</param>
 /// <param name="Turn">Degrees a second.</param>
 /// <param name="Sway">Degrees to each side.</param>
-/// <param name="Seconds">Of one sway.</param>
-public sealed record SceneryMotion(string Sprite, Vector2 Pivot, float Turn, float Sway, float Seconds);
+/// <param name="Fly">Units a second to the left.</param>
+/// <param name="Seconds">Of one sway, or of one beat of the wings.</param>
+public sealed record SceneryMotion(string Sprite, Vector2 Pivot, float Turn, float Sway, float Fly, float Seconds);
 
-/// <summary>A part of the scenery that moves in its place. Its origin lies at the top left of its strip, whose middle is the object above.</summary>
+/// <summary>A part of the scenery that moves by itself. Its origin lies at the top left of its strip, whose middle is the object above.</summary>
 public sealed class SceneryPart : StageSprite
 {
-    /// <summary>Of the time, so that it stays exact: all turns and sways end there nearly where they began.</summary>
-    const double hour = 3600;
-
     /// <summary>How far a part reaches to the right of its pivot.</summary>
     const float reach = 150;
+
+    /// <summary>What flies by comes again after so many widths of the strip, so that it stays an event.</summary>
+    const int rounds = 4;
+
+    /// <summary>How flat folded wings are.</summary>
+    const float folded = 0.3f;
 
     readonly SceneryMotion motion;
     readonly float width;
@@ -34,10 +38,13 @@ public sealed class SceneryPart : StageSprite
 
     protected override void draw(DrawList list, in Matrix3x2 place)
     {
-        var time = (float)(World.Current.Time.Total % hour);
-        var angle = motion.Turn * time + motion.Sway * MathF.Sin(time * MathF.Tau / motion.Seconds + motion.Pivot.X);
-        var x = motion.Pivot.X - Shift + reach;
-        x -= MathF.Floor(x / width) * width + reach;
-        base.draw(list, Matrix3x2.CreateRotation(float.DegreesToRadians(angle)) * Matrix3x2.CreateTranslation(x, -motion.Pivot.Y) * place);
+        var time = World.Current.Time.Total;
+        var wave = MathF.Sin((float)(time / motion.Seconds % 1) * MathF.Tau + motion.Pivot.X);
+        var angle = (float)(motion.Turn * time % 360) + motion.Sway * wave;
+        var wings = motion.Fly == 0 ? 1 : float.Lerp(folded, 1, (1 + wave) / 2);
+        var round = motion.Fly == 0 ? width : width * rounds;
+        var x = motion.Pivot.X - Shift - (float)(motion.Fly * time % round) + reach;
+        x -= MathF.Floor(x / round) * round + reach;
+        base.draw(list, Matrix3x2.CreateScale(1, wings) * Matrix3x2.CreateRotation(float.DegreesToRadians(angle)) * Matrix3x2.CreateTranslation(x, -motion.Pivot.Y) * place);
     }
 }

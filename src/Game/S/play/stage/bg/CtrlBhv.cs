@@ -14,7 +14,7 @@ public sealed class CtrlBhv : Component, IFixedStep
         [(0, Color.hex("FFF4EE")), (0.3f, Color.White), (0.6f, Color.hex("FFEACF")), (0.82f, Color.hex("F6C9B2")), (1, Color.hex("B8B2E2"))];
 
     /// <summary>What is left of it while a boss has the lamp.</summary>
-    static readonly Color halfLight = Color.hex("9C90C4");
+    static readonly Color halfLight = Color.hex("B4A8CE");
 
     /// <summary>Days that pass in a second while the hour changes.</summary>
     const float passing = 0.08f;
