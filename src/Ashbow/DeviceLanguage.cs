@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 using Assets.data.table;
 
 namespace Ashbow;
@@ -7,6 +8,7 @@ namespace Ashbow;
 static partial class DeviceLanguage
 {
     const int primaryPart = 0x3FF, japanese = 0x11, korean = 0x12;
+    const string macFoundation = "/System/Library/Frameworks/CoreFoundation.framework/CoreFoundation";
 
     public static Language read()
     {
@@ -17,15 +19,42 @@ static partial class DeviceLanguage
                 korean => Language.kr,
                 _ => Language.en,
             };
+        if (OperatingSystem.IsMacOS()) return fromLocale(firstOnMac());
         foreach (var name in (ReadOnlySpan<string>)["LC_ALL", "LC_MESSAGES", "LANG"])
             if (Environment.GetEnvironmentVariable(name) is { Length: > 0 } locale) return fromLocale(locale);
         return Language.en;
     }
 
-    /// <summary>Such as "ja_JP.UTF-8".</summary>
+    /// <summary>The language that the player likes best. A program that is opened by a click hears of it only here.</summary>
+    static string firstOnMac()
+    {
+        const uint utf8 = 0x08000100;
+        var name = new byte[32];
+        var languages = CFLocaleCopyPreferredLanguages();
+        var isKnown = CFArrayGetCount(languages) > 0 && CFStringGetCString(CFArrayGetValueAtIndex(languages, 0), ref name[0], name.Length, utf8) != 0;
+        CFRelease(languages);
+        return isKnown ? Encoding.UTF8.GetString(name) : "";
+    }
+
+    /// <summary>Such as "ja_JP.UTF-8" or "ja-JP".</summary>
     static Language fromLocale(string locale) =>
         locale.StartsWith("ja") ? Language.jp : locale.StartsWith("ko") ? Language.kr : Language.en;
 
     [LibraryImport("kernel32")]
     private static partial ushort GetUserDefaultUILanguage();
+
+    [LibraryImport(macFoundation)]
+    private static partial nint CFLocaleCopyPreferredLanguages();
+
+    [LibraryImport(macFoundation)]
+    private static partial nint CFArrayGetCount(nint array);
+
+    [LibraryImport(macFoundation)]
+    private static partial nint CFArrayGetValueAtIndex(nint array, nint index);
+
+    [LibraryImport(macFoundation)]
+    private static partial byte CFStringGetCString(nint text, ref byte buffer, nint size, uint encoding);
+
+    [LibraryImport(macFoundation)]
+    private static partial void CFRelease(nint thing);
 }
