@@ -10,6 +10,7 @@ public sealed class Bhv : element.Bhv
     readonly ShopPage kind;
     readonly BigIntShortValue reward;
     readonly BigIntShortValue? bonus;
+    readonly LongValue? remaining;
 
     public Bhv(ResourcePack item, ShopPage kind, float width) : base(item, width)
     {
@@ -27,6 +28,12 @@ public sealed class Bhv : element.Bhv
         reward = RewardValue.amount();
         Node.addChild(Style.showcase(new(12, 36, width - 24, 140), image));
         Node.addChild(Style.amount(Style.icon(icon, 0, 0, 28), RewardValue, middle, bonusPerMille > 0 ? 218 : 232));
+        if (item.purchaseLimit > 0)
+        {
+            Remaining = Style.text(("ui.shop", 10101, "{v} left"), middle, 272, 12, Ink.Soft, TextAlign.Center, width - 24).format();
+            remaining = Remaining.number("v");
+            Node.addChild(Remaining.Label);
+        }
         if (bonusPerMille < 1) return;
 
         var ribbon = Style.piece("ribbon", new(middle - 50, 164, 100, 24), Style.title("+" + PercentFormat.perMille(bonusPerMille), 50, 11.5f, 13, Ink.Bone, TextAlign.Center, 92));
@@ -43,6 +50,9 @@ public sealed class Bhv : element.Bhv
     /// <summary>None without a bonus.</summary>
     public FormatLabel? BonusRewardValue { get; }
 
+    /// <summary>How often it can still be had. None for what never runs out.</summary>
+    public FormatLabel? Remaining { get; }
+
     /// <summary>Gold and souls grow with the player.</summary>
     public override void updateUI()
     {
@@ -54,6 +64,8 @@ public sealed class Bhv : element.Bhv
             _ => (ItemObj.soulsBase, ItemObj.soulsBonus),
         };
         reward.set(amount);
+        remaining?.set(ItemObj.remaining);
+        Remaining?.updateUI();
         if (bonus == null) return;
         bonus.set(more);
         BonusRewardValue!.updateUI();
