@@ -21,7 +21,7 @@ public sealed class WidePicture(StageBhv stage)
     /// How fast it glides, in parts of the way left a second. It soon holds who comes, and stays wide for a while: the
     /// next one comes from where the last one fell.
     /// </summary>
-    const float pace = 1.6f, widenPace = 4, narrowPace = 0.5f;
+    const float pace = 1.6f, widenPace = 2.5f, narrowPace = 0.5f;
 
     float widthBefore = 1;
     float left;
