@@ -14,15 +14,22 @@ public class Bhv : UnitBhv
     /// <summary>Comes in as befits it, while the stage lets it slide to its place.</summary>
     public void beginEntrance()
     {
-        act(Obj.isSpecial ? "thuds" : isHanging ? "swings" : Size.Y < small ? "bounces" : "lands");
+        act((Obj.isSpecial, isHanging) switch
+        {
+            (true, true) => "swoops",
+            (true, false) => "thuds",
+            (false, true) => "swings",
+            _ => Size.Y < small ? "bounces" : "lands",
+        });
         if (Obj.isSpecial) PlayBhv.StageBhv.lightUp(Obj);
     }
 
     /// <summary>It has come down.</summary>
     public void endEntrance()
     {
+        if (isHanging) return;
+        PlayBhv.StageBhv.raiseDust(Obj.position, Obj.isSpecial ? 1.5f * Size.X : Size.X);
         if (Obj.isSpecial) PlayBhv.StageBhv.vibrateDirectingCamera();
-        if (Obj.isSpecial || !isHanging) PlayBhv.StageBhv.raiseDust(Obj.position, Obj.isSpecial ? 1.5f * Size.X : Size.X);
     }
 
     public void gatherForce() => act("gathers");

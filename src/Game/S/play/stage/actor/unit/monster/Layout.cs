@@ -51,9 +51,16 @@ static class Layout
         .scaleX([(0, 0.92f), (0.2f, 0.92f), (0.26f, 1.2f, Ease.Out), (0.55f, 0.95f, Ease.InOut), (0.82f, 0.94f), (0.95f, 1.07f, Ease.In), (1.2f, 1, Ease.InOut)])
         .scaleY([(0, 1.1f), (0.2f, 1.1f), (0.26f, 0.74f, Ease.Out), (0.55f, 1.1f, Ease.InOut), (0.82f, 1.12f), (0.95f, 0.93f, Ease.In), (1.2f, 1, Ease.InOut)]);
 
+    /// <summary>One on threads is let down from the flies and swings far out over the stage.</summary>
+    static readonly Clip swoops = new Clip("swoops", 2.1f).at("model")
+        .x([(0, 30), (0.22f, 0), (0.5f, -46, Ease.Out), (1, 20, Ease.InOut), (1.5f, -8, Ease.InOut), (2, 0, Ease.InOut)])
+        .y([(0, 150), (0.3f, -14, Ease.InOut), (0.5f, 12, Ease.InOut), (0.75f, -8, Ease.InOut), (1, 8, Ease.InOut), (1.25f, -3, Ease.InOut), (1.6f, 0, Ease.InOut)])
+        .angle([(0, -20), (0.22f, -14), (0.5f, 17, Ease.InOut), (1, -9, Ease.InOut), (1.5f, 4, Ease.InOut), (2, 0, Ease.InOut)])
+        .scale([(0, 1), (0.35f, 1.08f, Ease.InOut), (0.7f, 1.08f), (1.4f, 1, Ease.InOut)]);
+
     /// <summary>Leans back while its ball grows, and trembles with it.</summary>
     static readonly Clip gathers = new Clip("gathers", 2).at("model")
-        .x([(0, 0), (1, 3, Ease.InOut), (1.2f, 2), (1.26f, 4), (1.32f, 2), (1.38f, 4), (1.44f, 2), (1.5f, 4.5f), (1.56f, 2), (1.62f, 5), (1.68f, 2), (1.74f, 5), (1.8f, 2), (1.86f, 5.5f), (1.92f, 2), (2, 4)])
+        .x([(0, 0), (1, 3, Ease.InOut), .. Enumerable.Range(0, 14).Select(i => new CurveKey(1.2f + i * 0.06f, i % 2 == 0 ? 2 : 4 + i * 0.1f))])
         .angle([(0, 0), (1.2f, -6, Ease.InOut), (2, -11, Ease.In)])
         .scaleX([(0, 1), (2, 1.05f, Ease.In)])
         .scaleY([(0, 1), (2, 0.94f, Ease.In)]);
@@ -64,7 +71,7 @@ static class Layout
         .scaleX([(0, 1.05f), (0.07f, 1.1f, Ease.Out), (0.3f, 0.98f, Ease.InOut), (0.5f, 1, Ease.InOut)])
         .scaleY([(0, 0.94f), (0.07f, 0.95f), (0.3f, 1.04f, Ease.InOut), (0.5f, 1, Ease.InOut)]);
 
-    public static Node normal() => UnitLayouts.body("monster", new normal.Bhv { Habits = UnitLayouts.LeftHabits }, reels, [lands, bounces, swings, thuds, gathers, throws]);
+    public static Node normal() => UnitLayouts.body("monster", new normal.Bhv { Habits = UnitLayouts.LeftHabits }, reels, [lands, bounces, swings, thuds, swoops, gathers, throws]);
 
     public static Node defense() => UnitLayouts.body("walker", new defense.Bhv(), reels, [gathers, throws]);
 }
