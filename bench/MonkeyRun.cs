@@ -23,7 +23,7 @@ static class MonkeyRun
             var player = (MonkeyPlayer)(seed % 3);
             using var game = new MonkeyGame(content, player, (ulong)seed, Path.Combine(Path.GetTempPath(), "ashbow-monkey", Guid.NewGuid().ToString("N")));
             game.playRounds(rounds, 200);
-            Console.WriteLine($"seed {seed} ({player}): {game.Step} steps, {game.Sessions + 1} sessions, {game.Faults.Count} faults, {GC.GetTotalMemory(true) >> 20} MB");
+            Console.WriteLine($"seed {seed} ({player}): {game.Steps} steps, {game.Sessions + 1} sessions, {game.Faults.Count} faults, {GC.GetTotalMemory(true) >> 20} MB");
             foreach (var fault in game.Faults) Console.WriteLine("- " + fault);
             missing.UnionWith(game.Missing);
             seen.UnionWith(game.Seen);

@@ -28,6 +28,7 @@ public sealed partial class MonkeyGame : IDisposable
     readonly RandomSource random;
     readonly DrawList screen = new();
     long slept, moved;
+    int stepsBefore;
     World world;
     Monkey monkey;
 
@@ -61,7 +62,8 @@ public sealed partial class MonkeyGame : IDisposable
 
     bool HasLeft => world.Scenes.ActiveName != "play";
 
-    public int Step => world.Time.Step;
+    /// <summary>Played in all sessions.</summary>
+    public int Steps => stepsBefore + world.Time.Step;
 
     /// <summary>How often the game was started again.</summary>
     public int Sessions { get; private set; }
@@ -144,6 +146,7 @@ public sealed partial class MonkeyGame : IDisposable
             if (!world.IsEnding && i > 20) monkey.act();
         }
         var before = user.wallet.getGems();
+        stepsBefore = Steps;
         world.Dispose();
         world = open();
         Sessions++;
