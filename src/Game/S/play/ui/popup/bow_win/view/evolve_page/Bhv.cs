@@ -10,9 +10,12 @@ public sealed class Bhv : UiBhv
 
     const float largestModel = 92;
 
+    readonly BigIntShortValue laterPrice;
+
     internal Bhv()
     {
         const float left = 122, right = 370;
+        Label laterSouls;
         new Node("EvolvePage")
         {
             Children =
@@ -22,6 +25,7 @@ public sealed class Bhv : UiBhv
                     Style.showcase(new(8, 8, 102, 102), new Widget { Box = new(51, 51, 0, 0), Children = [NextEvolutionModelImg = new()] }),
                     Style.text(("ui.bow", 10301, "Next bow"), left, 18, 11, Ink.Soft),
                     NextEvolutionTitle = Style.title("{v}", left, 38, 17, width: right - left).format(),
+                    LaterPrice = Style.amount(Style.icon("soul", 0, 0, 24), laterSouls = Style.title("", 0, 0, 15), right, 36, ArrangeAlign.right),
                     Style.rule(left, 54, right - left),
                     Style.text(("ui.bow", 10303, "Attack"), left, 71, 12, Ink.Soft, width: 60),
                     NextEvolutionDamage = Style.title("{v}", left + 64, 71, 15).format(),
@@ -42,6 +46,8 @@ public sealed class Bhv : UiBhv
             ],
         }.add(this);
         SoulValue = souls;
+        laterSouls.paidIn(Cost.soul);
+        laterPrice = laterSouls.amount();
         ExecuteBg = Execute.Node.find<Image>(includeInactive: true)!;
     }
 
@@ -63,6 +69,9 @@ public sealed class Bhv : UiBhv
 
     /// <summary>The smith improves the bow by herself; she has to stop first.</summary>
     public Button Stop { get; }
+
+    /// <summary>What the next bow costs, while no ticket says so.</summary>
+    public Node LaterPrice { get; }
 
     public FormatLabel MaxEvolveTitle { get; }
 
@@ -90,10 +99,11 @@ public sealed class Bhv : UiBhv
         damageUp.set((after - bow.view.attackPower.primary) / BigIntConst.Thousand);
         NextEvolutionDamageUp.updateUI();
         price.set(bow.costs.evolveCost);
+        laterPrice.set(bow.costs.evolveCost);
 
         var isWorking = view.Bhv.work is { isWorking: true };
         Execute.Node.Active = !isWorking;
-        Stop.Node.Active = isWorking;
+        Stop.Node.Active = LaterPrice.Active = isWorking;
         ExecuteBg.Color = view.Bhv.work is { isCooldownOver: false } ? ExecuteInactiveBgColor : ExecuteActiveBgColor;
     }
 
