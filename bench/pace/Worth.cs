@@ -20,7 +20,7 @@ static class Worth
             + income * (ln(hero.applyKillGoldGain(sample, false)) + ln(hero.applyKillSoulGain(sample, false)))
             + income * (ln(user.hero.bow.view.improveChance.secondary) + ln(1000 + (user.hero.bow.improveBonusSkill?.level ?? 0) * 1000))
             + income * ln(1000 + hero.rewardMultiplyChance.secondary * (hero.rewardMultiplier.secondary - 1))
-            + income * ln(hero.stageRollChance.secondary) + rarely * ln(hero.jumpStageLimit.secondary)
+            + income * (ln(hero.stageRollChance.secondary) + ln(1000 + hero.defensePenetrationChance.secondary)) + rarely * ln(hero.jumpStageLimit.secondary)
             + rarely * (ln(hero.applyTaxGoldBonus(sample, false)) + ln(hero.townPopulationCap.secondary) - ln(1000 - hero.taxIntervalCut.secondary))
             + rarely * (ln(1000 + hero.goldOnHitChance.secondary) + ln(1000 + hero.monsterCastChance.secondary) + ln(hero.specialRewardMultiplier.secondary));
     }
