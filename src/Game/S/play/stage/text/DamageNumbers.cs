@@ -22,7 +22,7 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
     public void show(Vector3 position, Vector2 corner, BigInt value, string suffix = "")
     {
         var right = corner.X - room.X / 2;
-        position.Y = MathF.Min(position.Y, corner.Y - readableRise - room.Y / 2);
+        position.Y = MathF.Min(position.Y, corner.Y - position.Z - readableRise - room.Y / 2);
         var middle = MathF.Min(position.X, right);
         var isLight = isLightBesideOthers(value);
         DamageText? covered = null;
