@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.unit.monster;
 
@@ -28,6 +29,23 @@ public class MonsterTests : IDisposable
         MonsterStage.prepare(monster, MonsterStage.Goblin, 1, MonsterGrade.normal);
         monster.toRun();
         Assert.Equal((1000, 0, 0), (monster.hitPoints.current, monster.liveBhv.SwapColor, monster.depthBias));
+    }
+
+    [Fact]
+    public void Every_kind_comes_is_hurt_and_falls()
+    {
+        var tables = GameTableRegistry.Inst;
+        var casters = tables.l010.rows.Select(row => row.monsterId).Distinct().Select(id => (MonsterObj)stage.normal(id, 100));
+        var walkers = tables.l020.rows.Select(row => row.monsterId).Distinct().Select(id => (MonsterObj)stage.walker(id, 100));
+        foreach (var monster in casters.Concat(walkers))
+        {
+            stage.seconds(1);
+            stage.hit(monster, 1);
+            stage.seconds(0.5f);
+            stage.hit(monster, monster.hitPoints.maximum, hit => hit.setPierce(true));
+            stage.seconds(2);
+            Assert.True(monster.isEmpty);
+        }
     }
 
     [Fact]
