@@ -9,7 +9,7 @@ namespace Content.Art;
 /// from back to front, stand in "play/bg/PLACE/layers"; the drawing PLACE_NUMBER_WHAT.svg tells how fast a layer
 /// follows the camera (<c>data-scroll</c>, 1 = the ground) and how fast it drifts by itself (<c>data-speed</c>, stage
 /// units a second). A layer called "front" hangs before the actors. A sky says where the middle of its light is
-/// (<c>data-light</c>). Groups at a drawing's top may move round their <c>data-pivot</c>: they turn by <c>data-turn</c>
+/// (<c>data-light</c>). Some layers are weather that other places have too at times (<c>data-also</c> names them). Groups at a drawing's top may move round their <c>data-pivot</c>: they turn by <c>data-turn</c>
 /// degrees a second, sway by <c>data-sway</c> degrees to each side, or fly to the left by <c>data-fly</c> units a second. They
 /// sway, or beat their wings, once in <c>data-seconds</c>.
 /// </summary>
@@ -22,9 +22,12 @@ public sealed class SceneryStep : IStep
     {
         var files = sources.below("art/backgrounds", ".svg");
         foreach (var file in files) yield return new(file.Name, [file], output => paint(file, output));
-        foreach (var place in files.Where(f => f.Name.Split('_').Length >= 3).GroupBy(f => f.Name.Split('_')[0]))
-            yield return new("layers of " + place.Key, [.. place], output => list(place.Key, place, output));
+        foreach (var place in files.Select(placeOf).OfType<string>().Distinct())
+            yield return new("layers of " + place, files, output => list(place, files, output));
     }
+
+    /// <summary>None for what belongs to no place.</summary>
+    static string? placeOf(SourceFile file) => file.Name.Split('_') is { Length: >= 3 } words ? words[0] : null;
 
     static void paint(SourceFile file, PieceOutput output)
     {
@@ -43,15 +46,19 @@ public sealed class SceneryStep : IStep
     static void list(string place, IEnumerable<SourceFile> files, PieceOutput output)
     {
         var layers = new JsonArray();
+        var weathers = 0;
         foreach (var file in files)
         {
             var svg = new SvgReader(file);
+            var isOwn = placeOf(file) == place;
+            if (!isOwn && ((string?)svg.Root.Attribute("data-also"))?.Split(' ').Contains(place) != true) continue;
             var layer = new JsonObject
             {
                 ["sprite"] = "backgrounds/" + file.Name,
                 ["scroll"] = svg.number(svg.Root, "data-scroll", 1),
                 ["speed"] = svg.number(svg.Root, "data-speed"),
                 ["front"] = file.Name.EndsWith("_front"),
+                ["weather"] = isOwn ? 0 : ++weathers,
             };
             if (svg.numbers(svg.Root, "data-light") is [var x, var y]) layer["light"] = new JsonArray(x, y);
             layer["moving"] = new JsonArray([.. svg.Root.Elements().Where(isMoving).Select((part, i) => moving(svg, part, movingPart(file, i)))]);

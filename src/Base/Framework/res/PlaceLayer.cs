@@ -7,22 +7,28 @@ namespace Assets.Framework.res;
 /// <param name="Speed">Stage units a second that it drifts by itself.</param>
 /// <param name="IsFront">It hangs before the actors.</param>
 /// <param name="Light">The middle of a sky's light, from the top left of its picture.</param>
+/// <param name="Weather">0 for what is always there; else the number of the weather to which it belongs.</param>
 /// <param name="Moving">What moves in it.</param>
-public sealed record PlaceLayer(string Sprite, float Scroll, float Speed, bool IsFront, Vector2 Light, IReadOnlyList<SceneryMotion> Moving)
+public sealed record PlaceLayer(string Sprite, float Scroll, float Speed, bool IsFront, Vector2 Light, int Weather, IReadOnlyList<SceneryMotion> Moving)
 {
     /// <summary>Stands in for places that nobody has drawn.</summary>
     const string usualPlace = "dusk";
 
     /// <summary>From back to front.</summary>
-    public static IReadOnlyList<PlaceLayer> of(string place) =>
-        [.. DefineReader.parse(textOf(place) ?? textOf(usualPlace) ?? "[]").EnumerateArray().Select(read)];
+    /// <param name="visit">How often one has been there. The first time the place is as painted, then each time the weather is another.</param>
+    public static IReadOnlyList<PlaceLayer> of(string place, int visit = 0)
+    {
+        var all = DefineReader.parse(textOf(place) ?? textOf(usualPlace) ?? "[]").EnumerateArray().Select(read).ToList();
+        var weather = visit % (1 + all.Select(layer => layer.Weather).DefaultIfEmpty().Max());
+        return all.FindAll(layer => layer.Weather == 0 || layer.Weather == weather);
+    }
 
     static string? textOf(string place) => World.Current.Resources.text($"play/bg/{place}/layers");
 
     static PlaceLayer read(JsonElement layer)
     {
         var light = layer.has("light", out var middle) ? new Vector2(middle[0].GetSingle(), middle[1].GetSingle()) : default;
-        return new(layer.GetProperty("sprite").GetString()!, layer.number("scroll"), layer.number("speed"), layer.flag("front"), light,
+        return new(layer.GetProperty("sprite").GetString()!, layer.number("scroll"), layer.number("speed"), layer.flag("front"), light, layer.whole("weather"),
             layer.has("moving", out var parts) ? [.. parts.EnumerateArray().Select(motion)] : []);
     }
 

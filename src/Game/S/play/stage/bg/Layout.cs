@@ -10,21 +10,11 @@ static class Layout
     /// <summary>The theatre's light falls on everything but numbers and effects.</summary>
     const int lightOrder = -1000;
 
-    /// <summary>What else may be in the air of a place, one after the other. The first time it is as painted.</summary>
-    static readonly Dictionary<string, string[]> weather = new()
-    {
-        ["dusk"] = ["", "marsh_7_leaves_front", "marsh_3_veil"],
-        ["harvest"] = ["", "marsh_7_leaves_front"],
-        ["pines"] = ["", "pass_7_snow_front", "marsh_3_veil"],
-        ["ruin"] = ["", "marsh_3_veil", "pass_7_snow_front"],
-    };
-
     /// <summary>The layers of a place, as its list tells them, and the theatre's light over them.</summary>
-    /// <param name="visit">How often the hero has been there; each time the weather is another.</param>
     public static Node build(string place, int visit)
     {
         var root = new Node($"play/bg/{place}/obj");
-        foreach (var layer in layers(place, visit))
+        foreach (var layer in PlaceLayer.of(place, visit))
             if (World.Current.Resources.sprite(layer.Sprite) is { } picture) root.addChild(strip(picture, layer));
         root.addChild(new StageSprite
         {
@@ -35,13 +25,6 @@ static class Layout
         });
         root.add(new CtrlBhv());
         return root;
-    }
-
-    static IEnumerable<PlaceLayer> layers(string place, int visit)
-    {
-        var own = PlaceLayer.of(place);
-        if (!weather.TryGetValue(place, out var kinds) || kinds[visit % kinds.Length] is not { Length: > 0 } guest) return own;
-        return own.Concat(PlaceLayer.of(guest[..guest.IndexOf('_')]).Where(layer => layer.Sprite == "backgrounds/" + guest));
     }
 
     static Strip strip(Sprite picture, PlaceLayer layer)

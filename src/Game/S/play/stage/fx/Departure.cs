@@ -8,7 +8,7 @@ namespace Assets.S.play.stage.fx;
 
 /// <summary>
 /// The picture of a unit that has left the fight. Who was killed falls to the end and lies there for a moment; then the
-/// floor opens under him. Who hangs on threads, and who leaves alive, is pulled up.
+/// floor opens under him. Who hangs on threads is pulled up, and so is who leaves alive, but a thief runs off.
 /// </summary>
 public sealed class Departure : ShownEntity
 {
@@ -28,6 +28,9 @@ public sealed class Departure : ShownEntity
 
     const float threadLength = 800;
 
+    /// <summary>How fast one gets who runs off, and how far he is seen.</summary>
+    const float haste = 900, farOff = 420;
+
     /// <summary>Degrees to each side, and how fast who hangs swings.</summary>
     const float sway = 6, swaySpeed = 11;
 
@@ -45,6 +48,8 @@ public sealed class Departure : ShownEntity
     bool hasLanded;
     bool isPulledUp;
     bool isHeavy;
+    bool isRunningOff;
+    float startX;
 
     public override float? shadowWidth => isShown ? width * floor.ShadowScale : null;
 
@@ -78,7 +83,9 @@ public sealed class Departure : ShownEntity
         downSpeed = 0;
         thrownBack = -view.LookDirectionScale * blow;
         isFalling = unit.isDead && look.has(UnitAniKind.dead);
-        if (isFalling) pictures.changeSprAni(look.clip(UnitAniKind.dead)!);
+        isRunningOff = unit is MonsterObj { isAlive: true, isNormalType: true } && !view.isHanging && look.has(UnitAniKind.move);
+        if (isRunningOff) pictures.changeSprAni(look.clip(UnitAniKind.move)!);
+        else if (isFalling) pictures.changeSprAni(look.clip(UnitAniKind.dead)!);
         else pictures.changeSprAni(shown.SprAni.frames, shown.SprAni.interval, loop: true);
         if (pictures.SprAni.frames == shown.SprAni.frames) pictures.updateAni(shown.SprAni.interval * shown.SprAni.frameIndex);
         // A broken wall stands still.
@@ -87,16 +94,17 @@ public sealed class Departure : ShownEntity
 
         var model = figure.Children[0];
         (model.LocalScale, model.LocalPosition) = (view.Model.LocalScale, view.Model.LocalPosition);
-        floor.LocalScale = view.Node.LocalScale;
+        floor.LocalScale = view.Node.LocalScale * new Vector2(isRunningOff ? -1 : 1, 1);
         floor.drop(figure, 0, 0);
         figure.Angle = 0;
         setDepthBias(unit.depthBias);
         setPosition(unit.seenAt.X, unit.seenAt.Y, unit.lane);
 
+        startX = x;
         width = view.Size.X;
         // Who fall together don't rise as one.
         lying = World.Current.Random.nextFloat(shortest, longest);
-        rested = unit.isAlive ? lying : 0;
+        rested = unit.isAlive && !isRunningOff ? lying : 0;
         isPulledUp = unit.isAlive || view.isHanging;
         height = topOf(pictures.Spr);
         lift = unit.isAlive ? unit.y : 0;
@@ -108,6 +116,11 @@ public sealed class Departure : ShownEntity
     protected internal override void update(float dt)
     {
         pictures.updateAni(dt);
+        if (isRunningOff)
+        {
+            runOff(dt);
+            return;
+        }
         if (isFalling && rested == 0 && !fall(dt)) return;
         var wasLying = rested < lying;
         rested += dt;
@@ -127,6 +140,14 @@ public sealed class Departure : ShownEntity
         if (y > 0) return false;
         if (!hasLanded && pictures.SprAni.frameIndex >= landing) land();
         return pictures.SprAni.isFinished;
+    }
+
+    /// <summary>Back to where he came from, ever faster.</summary>
+    void runOff(float dt)
+    {
+        rested += dt;
+        setXY(x + MathF.Sign(thrownBack) * haste * rested * dt, 0);
+        if (distanceX(startX) > farOff) finish();
     }
 
     void land()

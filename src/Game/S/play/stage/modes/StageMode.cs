@@ -176,10 +176,10 @@ public abstract class SingleWaveMode<T>(int id, Director director) : SinglePartM
 
     MonsterGroupRowHandle? stageDef;
 
-    /// <summary>Names the background.</summary>
     /// <summary>How often the hero has come through all places.</summary>
     public virtual int journey => 0;
 
+    /// <summary>Names the background.</summary>
     public string placeName => stageDef!.boundRow.name;
 
     /// <summary>The group of monsters that is fought.</summary>
