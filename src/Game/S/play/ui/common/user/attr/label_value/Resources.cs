@@ -12,8 +12,15 @@ public abstract class Resource : AbsNumber
 
 public sealed class Gold : Resource
 {
-    /// <summary>Without what a turning wheel has still to tell.</summary>
-    protected override BigInt numberValue => wallet.getGold() - (PlayBhv.UIBhv?.Center.ResourceRoulette?.Board.UntoldGold ?? 0);
+    /// <summary>Without what a turning wheel has still to tell, of which the forge may spend some already.</summary>
+    protected override BigInt numberValue
+    {
+        get
+        {
+            var told = wallet.getGold() - (PlayBhv.UIBhv?.Center.ResourceRoulette?.Board.UntoldGold ?? 0);
+            return told.isNegative ? 0 : told;
+        }
+    }
 }
 
 public sealed class Gem : Resource
