@@ -9,6 +9,9 @@ public sealed class Bhv : UiBhv
 {
     static readonly Color forGold = new(1, 0.8f, 0.35f), forSouls = new(0.62f, 0.48f, 0.88f);
 
+    /// <summary>How much higher a price stands that has no level above it.</summary>
+    const float lift = 11;
+
     internal Bhv(ArrowSection arrow)
     {
         ArrowObj = arrow;
@@ -119,6 +122,7 @@ public sealed class Bhv : UiBhv
         var isOwned = ArrowObj.isOwned;
         Level.Node.Active = isShown && isOwned;
         Gold.Active = isShown && !ArrowObj.isMaxLevel;
+        Gold.Y = isOwned ? 0 : lift;
         if (!isShown) return;
         level.set(ArrowObj.level);
         Level.updateUI();
@@ -143,6 +147,7 @@ public sealed class Bhv : UiBhv
     {
         LegendLevel.Node.Active = isShown && ArrowObj.legendaryLevel > 0;
         Soul.Active = isShown && !ArrowObj.isMaxLegendaryLevel;
+        Soul.Y = ArrowObj.legendaryLevel > 0 ? 0 : lift;
         if (!isShown) return;
         legendLevel.set(ArrowObj.legendaryLevel);
         LegendLevel.updateUI();
