@@ -27,6 +27,7 @@ public sealed class SkeletonClip
         Frames = clip.GetProperty("frames").GetInt32();
         IsLoop = clip.TryGetProperty("loop", out var loop) && loop.GetBoolean();
         FrameTime = clip.TryGetProperty("frameTime", out var time) ? time.GetSingle() : usualTime(name);
+        if (!(Seconds > 0)) throw new FormatException($"The motion '{name}' takes no time.");
     }
 
     public string Name { get; }

@@ -52,6 +52,11 @@ public sealed class SkeletonTests : IDisposable
         Assert.Equal(frame == 4, pose.isHidden(Archer.indexOf("arrow")));
     }
 
+    /// <summary>In a loop it would never end.</summary>
+    [Fact]
+    public void A_motion_without_time_is_refused() => Assert.Throws<FormatException>(() =>
+        new SkeletonData { Poses = JsonDocument.Parse("""{"idle": {"frames": 0, "loop": true, "keys": []}}""").RootElement }.Clips);
+
     [Fact]
     public void Events_come_in_their_step_and_once_a_round()
     {
