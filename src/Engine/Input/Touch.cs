@@ -11,8 +11,8 @@ public sealed class Touch
     /// <summary>How far a pressed object must be moved before that is a drag, in canvas units.</summary>
     const float DragDistance = 6;
 
-    /// <summary>Most seconds between the presses of a double click.</summary>
-    const float DoubleClick = 0.35f;
+    /// <summary>Most seconds between the presses of a double click. Who has seen what opened needs longer.</summary>
+    const float DoubleClick = 0.25f;
 
     readonly List<HitShape> shapes = [];
     World world = null!;
