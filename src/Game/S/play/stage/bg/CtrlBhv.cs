@@ -13,7 +13,7 @@ public sealed class CtrlBhv : Component, IFixedStep
     static readonly Gradient day =
         [(0, Color.hex("FFF4EE")), (0.3f, Color.White), (0.6f, Color.hex("FFEACF")), (0.82f, Color.hex("F6C9B2")), (1, Color.hex("B8B2E2"))];
 
-    /// <summary>What is left of it while a boss has the lamp.</summary>
+    /// <summary>In its place while a boss has the lamp.</summary>
     static readonly Color halfLight = Color.hex("B4A8CE");
 
     /// <summary>Days that pass in a second while the hour changes.</summary>
@@ -118,7 +118,7 @@ public sealed class CtrlBhv : Component, IFixedStep
     void light(float dt)
     {
         if (hour is { } now) hour = now + Math.Clamp(Hour - now, -passing * dt, passing * dt);
-        var color = (hour is { } time ? day.at(time) : Color.White) * Color.lerp(Color.White, halfLight, Dimmed);
+        var color = Color.lerp(hour is { } time ? day.at(time) : Color.White, halfLight, Dimmed);
         for (var i = 0; i < layers.Count; i++) ((Strip)layers[i].Node).Color = color;
     }
 
