@@ -30,7 +30,7 @@ sealed class PaceTutorial(GameUserData user)
             case DefendTownStep when canLeave: director.startTownDefenseMode(); break;
             case TryFarmingModeStep when canLeave && director.isFarmingMode: director.startProgressMode(); break;
             case TryFarmingModeStep when canLeave: director.startFarmingMode(user.stage.stageProgress.clearedStage); break;
-            case ViewStatusStep: Play.UIBhv!.Popup.popupStatusWin(); break;
+            case ViewStatusStep: Play.LiveUI.Popup.popupStatusWin(); break;
         }
     }
 }

@@ -20,8 +20,15 @@ public abstract class State
     /// <summary>None until the state was added to a machine.</summary>
     public StateMachine? getMachine() => machine;
 
+    /// <summary>For a state that can only run within one.</summary>
+    protected StateMachine liveMachine => machine ?? throw new InvalidOperationException($"{GetType().Name} is in no machine.");
+
     /// <summary>The machine as its own class, or none when it isn't one.</summary>
     public T? mchAs<T>() where T : StateMachine => machine as T;
+
+    /// <summary>Whose machine it is.</summary>
+    protected T liveOwnerAs<T>() where T : class =>
+        liveMachine.getOwnerAs<T>() ?? throw new InvalidOperationException($"{GetType().Name} has no live {typeof(T).Name} any more.");
 
     /// <summary>Seconds of fixed steps since the state last began.</summary>
     public float getElapsed() => elapsed;

@@ -124,7 +124,7 @@ public abstract class LoadSourceState : LoadUserState
             change(LoadUserId.newer_save);
             return;
         }
-        ((LoadFailedState)getMachine()!.getState(id)).resultCode = code;
+        ((LoadFailedState)liveMachine.getState(id)).resultCode = code;
         change(id);
     }
 }
@@ -163,7 +163,7 @@ public sealed class LoadCloudState : LoadSourceState
         switch (result.code)
         {
             case ResultCode.Success:
-                getMachine()!.findState<VerifyState>()!.downloaded = result.Context.get<byte[]?>(CloudDataLoadQuery.DataKey, null);
+                liveMachine.findState<VerifyState>()!.downloaded = result.Context.get<byte[]?>(CloudDataLoadQuery.DataKey, null);
                 change(LoadUserId.verify);
                 break;
             case DataCode.NoData or DataCode.Empty or DataCode.NoFile:

@@ -35,6 +35,9 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 
     public static PlayUi? UIBhv => Inst is { } scene ? scene.ui ??= scene.UI?.get<PlayUi>() : null;
 
+    /// <summary>For what only runs while the interface is there.</summary>
+    public static PlayUi LiveUI => UIBhv ?? throw new InvalidOperationException("The play scene has no interface.");
+
     public static StageBhv StageBhv => Current.stage ??= Current.Stage.get<StageBhv>()!;
 
     /// <summary>None until the stage is set up.</summary>

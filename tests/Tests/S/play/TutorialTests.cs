@@ -19,7 +19,7 @@ public sealed class TutorialTests : IDisposable
     [Fact]
     public void The_first_step_leads_through_the_arrow_window()
     {
-        var (ui, window) = (PlayBhv.UIBhv!, PlayBhv.UIBhv!.Popup.ArrowWin);
+        var (ui, window) = (PlayBhv.LiveUI, PlayBhv.LiveUI.Popup.ArrowWin);
         Assert.Equal((true, false, said("ui.tutorial", 21021)), (mission!.isShown, ui.Bottom.Reincar.isShown, mission.Desc.Text));
         Assert.Equal([ui.Bottom.MainMenu.Arrows.Node], pointedAt());
         play.Test.tap(ui.Bottom.MainMenu.Arrows.Node);
@@ -40,8 +40,8 @@ public sealed class TutorialTests : IDisposable
     {
         record.setTutorialStep(12);
         play.Test.step(2);
-        var popup = PlayBhv.UIBhv!.Popup;
-        Assert.Equal([PlayBhv.UIBhv.Top.StatusBar.Bow], pointedAt());
+        var popup = PlayBhv.LiveUI.Popup;
+        Assert.Equal([PlayBhv.LiveUI.Top.StatusBar.Bow], pointedAt());
         popup.popupStatusWin();
         play.Test.step(2);
         popup.reset(true);
@@ -52,7 +52,7 @@ public sealed class TutorialTests : IDisposable
         var gems = user.wallet.getGems();
         play.Test.tap(window.Confirm.Node);
         play.Test.step(3);
-        Assert.Equal((gems + record.row.boundRow.rewardGems, true, false, true), (user.wallet.getGems(), record.isClosed, popup.isWorking, PlayBhv.UIBhv.Bottom.Reincar.isShown));
+        Assert.Equal((gems + record.row.boundRow.rewardGems, true, false, true), (user.wallet.getGems(), record.isClosed, popup.isWorking, PlayBhv.LiveUI.Bottom.Reincar.isShown));
         Assert.Null(PlayBhv.Current.TutorialCtrl.currentRunner);
     }
 
@@ -63,7 +63,7 @@ public sealed class TutorialTests : IDisposable
         play.Test.World.Scenes.load("play");
         play.Test.World.frame(0);
         play.Test.step(3);
-        Assert.True(PlayBhv.UIBhv!.Popup.Node.find<Assets.S.play.ui.popup.tutorial_complete_confirm_win.Bhv>()!.isShown);
+        Assert.True(PlayBhv.LiveUI.Popup.Node.find<Assets.S.play.ui.popup.tutorial_complete_confirm_win.Bhv>()!.isShown);
     }
 
     [Fact]
@@ -75,17 +75,17 @@ public sealed class TutorialTests : IDisposable
             record.setTutorialStep(step);
             play.Test.step(2);
             var marks = new List<Highlight>();
-            PlayBhv.UIBhv!.Node.findAll(marks, includeInactive: true);
+            PlayBhv.LiveUI.Node.findAll(marks, includeInactive: true);
             Assert.True(marks.Exists(mark => !mark.isFree), $"Step {step} points at nothing.");
         }
     }
 
-    static Assets.S.play.ui.bottom.tutorial_mission.Bhv? mission => PlayBhv.UIBhv!.Node.find<Assets.S.play.ui.bottom.tutorial_mission.Bhv>();
+    static Assets.S.play.ui.bottom.tutorial_mission.Bhv? mission => PlayBhv.LiveUI.Node.find<Assets.S.play.ui.bottom.tutorial_mission.Bhv>();
 
     static IEnumerable<Node> pointedAt()
     {
         var marks = new List<Highlight>();
-        PlayBhv.UIBhv!.Node.findAll(marks);
+        PlayBhv.LiveUI.Node.findAll(marks);
         return marks.Where(mark => mark.isShown).Select(mark => mark.TargetUI!);
     }
 }

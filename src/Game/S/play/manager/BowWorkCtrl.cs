@@ -120,7 +120,7 @@ public sealed class BowWorkCtrl : Job
 
     static void onBuffOfferClicked(MsgWithButtonNotice offer)
     {
-        PlayBhv.UIBhv!.Popup.popupBuffPurchaseWin().buffObj(Buff.Forge);
+        PlayBhv.LiveUI.Popup.popupBuffPurchaseWin().buffObj(Buff.Forge);
         offer.close();
     }
 

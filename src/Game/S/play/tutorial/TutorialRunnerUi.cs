@@ -70,7 +70,7 @@ public abstract partial class TutorialRunner
 /// <summary>Makes the pieces and puts them, hidden, where they belong.</summary>
 static class TutorialUiFactory
 {
-    static PlayUi ui => PlayBhv.UIBhv!;
+    static PlayUi ui => PlayBhv.LiveUI;
 
     public static TutorialChapterWin chapterWin() => make<TutorialChapterWin>("popup/TutorialChapterWin", ui.Popup, 0, -20);
 

@@ -7,7 +7,7 @@ namespace Assets.S.play.tutorial;
 /// <summary>A part of a tutorial's life.</summary>
 public abstract class TutorialStatusState : State
 {
-    protected TutorialRunner runner => getMachine()!.getOwnerAs<TutorialRunner>()!;
+    protected TutorialRunner runner => liveOwnerAs<TutorialRunner>();
 
     protected Tutorial record => runner.record;
 
@@ -92,12 +92,12 @@ public sealed class FinishStatusState : TutorialStatusState
         if (record.isClosed || record.isRewarded) changeStatus(TutorialRunStatus.done);
         else if (!record.isCompleted) changeStatus(TutorialRunStatus.error);
         else if (!record.row.boundRow.showCompleteWindow) grantReward();
-        else if (!PlayBhv.UIBhv!.Popup.isWorking) showWindow();
+        else if (!PlayBhv.LiveUI.Popup.isWorking) showWindow();
     }
 
     void showWindow()
     {
-        var (window, popup, row) = (runner.confirmWinUi, PlayBhv.UIBhv!.Popup, record.row.boundRow);
+        var (window, popup, row) = (runner.confirmWinUi, PlayBhv.LiveUI.Popup, record.row.boundRow);
         window.reset();
         if (row.completeTextId > 0) window.desc(row.completeTextId);
         if (row.rewardGems > 0) window.rewardGem(row.rewardGems);
@@ -117,7 +117,7 @@ public sealed class FinishStatusState : TutorialStatusState
             changeStatus(TutorialRunStatus.error);
             return;
         }
-        var (counters, row) = (PlayBhv.UIBhv!.Top.StatusBar, record.row.boundRow);
+        var (counters, row) = (PlayBhv.LiveUI.Top.StatusBar, record.row.boundRow);
         if (row.rewardGems > 0) counters.GainGem.play(row.rewardGems);
         if (row.rewardGold > 0) counters.GainGold.play(row.rewardGold);
     }

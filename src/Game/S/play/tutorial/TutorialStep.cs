@@ -9,7 +9,7 @@ public abstract class TutorialStep : State
     /// <summary>The goal is reached, perhaps long ago.</summary>
     public abstract bool isComplete { get; }
 
-    protected TutorialRunner runner => getMachine()!.getOwnerAs<TutorialRunner>()!;
+    protected TutorialRunner runner => liveOwnerAs<TutorialRunner>();
 
     /// <summary>Brings what the step shows up to date.</summary>
     protected abstract void refresh();
@@ -26,7 +26,7 @@ public abstract class FirstTutorialStep(int textId) : TutorialStep
 {
     readonly List<Mark> marks = [];
 
-    protected static PlayUi ui => PlayBhv.UIBhv!;
+    protected static PlayUi ui => PlayBhv.LiveUI;
 
     protected static ui.popup.CtrlBhv popup => ui.Popup;
 

@@ -64,12 +64,12 @@ public sealed class BowWorkTests : IDisposable
     {
         bow.setImproveMethod(BowSection.LegendaryMethod);
         work.onImprovePressed();
-        var notices = PlayBhv.UIBhv!.PopupNotice;
+        var notices = PlayBhv.LiveUI.PopupNotice;
         Assert.False(work.isWorking);
         Assert.True(notices.Con.MsgWithButton.isShown);
         play.Test.tap(notices.Con.MsgWithButton.Button.Node);
-        Assert.True(PlayBhv.UIBhv.Popup.BuffPurchaseWin.isShown && !notices.isShown);
-        PlayBhv.UIBhv.Popup.reset(true);
+        Assert.True(PlayBhv.LiveUI.Popup.BuffPurchaseWin.isShown && !notices.isShown);
+        PlayBhv.LiveUI.Popup.reset(true);
 
         startForgeBuff();
         Assert.True(work.isWorking && !work.isImproving, "It began by itself and found no gold.");
@@ -104,10 +104,10 @@ public sealed class BowWorkTests : IDisposable
     public void The_open_window_shows_what_was_gained_and_the_hidden_one_says_what_is_missing()
     {
         work.onImprovePressed();
-        var notices = PlayBhv.UIBhv!.PopupNotice;
+        var notices = PlayBhv.LiveUI.PopupNotice;
         Assert.Equal(goldShort, notices.Con.Msg.Title.Label.Text);
         PlayedScene.User.wallet.addSouls(1_000_000);
-        var window = PlayBhv.UIBhv.Popup.popupBowWin(true);
+        var window = PlayBhv.LiveUI.Popup.popupBowWin(true);
         play.Test.step();
         work.onEvolvePressed();
         Assert.Equal("evolveSuccess", window.View.modelAni.StateName);

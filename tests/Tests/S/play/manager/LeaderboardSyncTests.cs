@@ -32,7 +32,7 @@ public sealed class LeaderboardSyncTests : IDisposable
         Assert.Empty(platform.Heard);
         play.stepUntil(() => platform.Heard.Count == 2, 5000);
         Assert.Equal([$"report ashbow.stage {progress.bestStage}", "scores ashbow.stage 10 top_scores"], platform.Heard);
-        var notice = PlayBhv.UIBhv!.PopupNotice.Con.Msg;
+        var notice = PlayBhv.LiveUI.PopupNotice.Con.Msg;
         play.stepUntil(() => notice.isShown && notice.Title.Label.Text.Contains('3'), 20_000);
     }
 

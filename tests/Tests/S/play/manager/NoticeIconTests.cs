@@ -10,7 +10,7 @@ public sealed class NoticeIconTests : IDisposable
 {
     readonly PlayedScene play = new();
 
-    static Bhv menu => PlayBhv.UIBhv!.Bottom.MainMenu;
+    static Bhv menu => PlayBhv.LiveUI.Bottom.MainMenu;
 
     public void Dispose() => play.Dispose();
 
@@ -47,12 +47,12 @@ public sealed class NoticeIconTests : IDisposable
     [Fact]
     public void A_tab_follows_when_its_window_opens()
     {
-        var window = PlayBhv.UIBhv!.Popup.SkillWin;
+        var window = PlayBhv.LiveUI.Popup.SkillWin;
         PlayedScene.User.wallet.addSouls(1_000_000);
         refresh();
         Assert.True(menu.SkillLevelUpNotice.isShown);
         Assert.False(window.TabSkillNoticeIcon.Node.Active);
-        PlayBhv.UIBhv.Popup.popupSkillWin();
+        PlayBhv.LiveUI.Popup.popupSkillWin();
         Assert.True(window.TabSkillNoticeIcon.isShown);
     }
 

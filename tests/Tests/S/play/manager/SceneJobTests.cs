@@ -12,7 +12,7 @@ public sealed class SceneJobTests : IDisposable
 {
     readonly PlayedScene play = new(knowsHelp: false);
 
-    static Assets.S.play.ui.Bhv ui => PlayBhv.UIBhv!;
+    static Assets.S.play.ui.Bhv ui => PlayBhv.LiveUI;
 
     public SceneJobTests() => play.Test.step(3);
 

@@ -174,7 +174,7 @@ public sealed partial class MonkeyGame : IDisposable
         if (isCovered)
         {
             fault($"Can't be closed: {string.Join(", ", world.Scenes.findAll<PopupWindow>().FindAll(static w => w.isShown))} below {Monkey.describe(world.Touch.Hovered)}, {Monkey.describe(cover)}");
-            Play.UIBhv!.Popup.reset(true);
+            Play.LiveUI.Popup.reset(true);
         }
         var before = fight();
         for (var i = 0; i < stepsWithoutFight / 100 && fight() == before; i++)

@@ -39,7 +39,7 @@ public class CompanionCtrlTests : IDisposable
         swordfighter.hire(null);
         Assert.Equal((true, false, false), (call.castable, call.tryCast(), call.isActive));
         scene.Test.step(30);
-        var window = PlayBhv.UIBhv!.Popup.CompanionSelectWin;
+        var window = PlayBhv.LiveUI.Popup.CompanionSelectWin;
         var row = window.Node.find<CompanionRow>(includeInactive: true)!;
         scene.Test.tap(row.SelectButton.Node);
         scene.Test.step(2);
@@ -92,7 +92,7 @@ public class CompanionCtrlTests : IDisposable
         server.pass(TimeSpan.Zero);
         scene.Test.step(2);
         server.pass(TimeSpan.FromHours(9));
-        var notice = PlayBhv.UIBhv!.PopupNotice.Con.MsgWithDynamicIcon;
+        var notice = PlayBhv.LiveUI.PopupNotice.Con.MsgWithDynamicIcon;
         scene.stepUntil(() => notice.Node.ActiveInHierarchy, 10);
         Assert.Equal((said("ui.notice", 100201, ("c", swordfighter.info.textRow!.name)), said("ui.notice", 100202, ("u", 2))), (notice.Title.Label.Text, notice.Desc.Label.Text));
     }

@@ -18,7 +18,7 @@ public sealed class DungeonWindowTests : IDisposable
 
     static GameUserData user => PlayedScene.User;
 
-    static CtrlBhv popup => PlayBhv.UIBhv!.Popup;
+    static CtrlBhv popup => PlayBhv.LiveUI.Popup;
 
     static Director director => PlayedScene.Stage.Director;
 
@@ -63,7 +63,7 @@ public sealed class DungeonWindowTests : IDisposable
         world.tap(count.Next);
         Assert.Equal((said("ui.dungeon", 40101, ("c", 6), ("m", 50)), "15"), (count.Count.Label.Text, count.CostGemValue.Text));
         world.tap(count.Confirm);
-        Assert.True(PlayBhv.UIBhv!.PopupNotice.Con.NotEnoughGem.isShown && count.isShown);
+        Assert.True(PlayBhv.LiveUI.PopupNotice.Con.NotEnoughGem.isShown && count.isShown);
         user.wallet.addGems(100);
         world.step(250);
         world.tap(count.Confirm);

@@ -21,9 +21,9 @@ public sealed class GiftWindowTests : IDisposable
 
     static GameUserData user => PlayedScene.User;
 
-    static CtrlBhv popup => PlayBhv.UIBhv!.Popup;
+    static CtrlBhv popup => PlayBhv.LiveUI.Popup;
 
-    static string notice => PlayBhv.UIBhv!.PopupNotice.Con.Msg.Title.Label.Text;
+    static string notice => PlayBhv.LiveUI.PopupNotice.Con.Msg.Title.Label.Text;
 
     /// <summary>Questions ignore the first moment.</summary>
     void answerYes(Assets.G.ui.system.yes_or_no.Bhv dialog)
@@ -92,7 +92,7 @@ public sealed class GiftWindowTests : IDisposable
         var paid = window.Elements[1];
         Assert.True(paid.ExecuteUseGem.Active);
         world.tap(paid.Execute);
-        Assert.True(PlayBhv.UIBhv!.PopupNotice.Con.NotEnoughGem.isShown);
+        Assert.True(PlayBhv.LiveUI.PopupNotice.Con.NotEnoughGem.isShown);
         world.step(250);
         user.wallet.addGems(100);
         world.tap(paid.Execute);

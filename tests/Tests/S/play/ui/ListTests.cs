@@ -18,7 +18,7 @@ public sealed class ListTests : IDisposable
     [InlineData("status")]
     public void A_list_scrolls_by_wheel_and_drag_wherever_the_pointer_is_in_it(string name)
     {
-        var popup = PlayBhv.UIBhv!.Popup;
+        var popup = PlayBhv.LiveUI.Popup;
         UiBhv window = name switch { "quests" => popup.popupQuestWin(), "skills" => popup.popupSkillWin(), "buffs" => popup.popupSpellWin(), _ => popup.popupStatusWin() };
         if (window is Assets.S.play.ui.popup.spell_win.Bhv spells) world.tap(spells.TabBuff);
         world.step(30);

@@ -14,7 +14,7 @@ public sealed class PartyWinTests : IDisposable
     readonly PlayedScene play = new();
     int[]? answer;
 
-    static CtrlBhv popup => PlayBhv.UIBhv!.Popup;
+    static CtrlBhv popup => PlayBhv.LiveUI.Popup;
 
     static IReadOnlyList<Companion> companions => UserDataHolder.user.companions.getCompanions();
 

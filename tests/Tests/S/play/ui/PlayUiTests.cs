@@ -17,7 +17,7 @@ public sealed class PlayUiTests : IDisposable
 
     TestWorld world => play.Test;
 
-    static PlayUi ui => PlayBhv.UIBhv!;
+    static PlayUi ui => PlayBhv.LiveUI;
 
     static CtrlBhv popup => ui.Popup;
 

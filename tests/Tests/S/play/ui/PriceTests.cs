@@ -13,7 +13,7 @@ public class PriceTests
         var world = play.Test;
         var wallet = UserDataHolder.user.wallet;
         wallet.spendGold(wallet.getGold());
-        var page = PlayBhv.UIBhv!.Popup.popupArrowWin().LevelUpPage;
+        var page = PlayBhv.LiveUI.Popup.popupArrowWin().LevelUpPage;
         var ticket = page.LevelUpExecute.Node.find<Image>()!;
         world.step(20);
         Assert.Equal(("kit/price_gold_short", Ink.Short), (ticket.Path, page.GoldValue.Color));

@@ -20,7 +20,7 @@ public class TargetMonsterTests
     {
         using var play = new PlayedScene();
         var card = new Card();
-        PlayBhv.UIBhv!.Node.addChild(new Node { Active = false, Components = [card] });
+        PlayBhv.LiveUI.Node.addChild(new Node { Active = false, Components = [card] });
         play.stepUntil(() => PlayedScene.Stage.MonsterCtrl.running.items.Count > 0);
         var monster = PlayedScene.Stage.MonsterCtrl.running.items[0];
         card.updateTarget(monster);

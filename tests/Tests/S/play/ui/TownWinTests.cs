@@ -46,7 +46,7 @@ public class TownWinTests
     public void The_defence_begins_in_the_window()
     {
         using var play = new PlayedScene();
-        var popup = PlayBhv.UIBhv!.Popup;
+        var popup = PlayBhv.LiveUI.Popup;
         var page = popup.popupTownWin().pageTownDefense().TownDefensePage;
         play.Test.step();
         Assert.True(page.Lock.Active && !page.Battle.Active);

@@ -17,7 +17,7 @@ public sealed class WayOutTests : IDisposable
     [Fact]
     public void A_tap_on_the_dark_closes_the_topmost_dialog_with_a_seal_and_only_that_one()
     {
-        var popup = PlayBhv.UIBhv!.Popup;
+        var popup = PlayBhv.LiveUI.Popup;
         var window = popup.popupReincarWin();
         SystemUIMgr.Inst.helpConfirm.hide();
         var settings = SystemUIMgr.Inst.settings;

@@ -17,7 +17,7 @@ public abstract class ModeState<TMode> : State where TMode : StageMode
 
     protected static HeroLogic heroObj => stage.HeroObj;
 
-    protected TMode mode => getMachine()!.getOwnerAs<TMode>()!;
+    protected TMode mode => liveOwnerAs<TMode>();
 
     protected override void onBegin() => mode.refreshUI();
 
@@ -179,7 +179,7 @@ public abstract class DefeatState<TMode> : ModeState<TMode> where TMode : StageM
     protected virtual void goOn()
     {
         mode.returnToProgressMode();
-        getMachine()!.stop();
+        liveMachine.stop();
     }
 
     protected override void onBegin()

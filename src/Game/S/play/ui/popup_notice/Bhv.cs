@@ -33,7 +33,7 @@ public sealed class Bhv : UiBhv
     static bool standsOnMenu => PlayBhv.Inst?.TutorialCtrl?.currentRunner != null || PlayBhv.UIBhv is { Bottom.ImportantNotice.isNoticeShowing: true };
 
     /// <summary>Comes to lie over the windows that are open now.</summary>
-    public void updateDepth() => ((Panel)Node).Depth = PlayBhv.UIBhv!.Popup.CurrentDepth - 1;
+    public void updateDepth() => ((Panel)Node).Depth = PlayBhv.LiveUI.Popup.CurrentDepth - 1;
 
     public void updateLayout()
     {

@@ -22,7 +22,7 @@ public class DungeonRankTests : IDisposable
     [Fact]
     public void A_new_rank_is_told_once()
     {
-        var notice = PlayBhv.UIBhv!.PopupNotice.Con;
+        var notice = PlayBhv.LiveUI.PopupNotice.Con;
         var hollow = PlayedScene.User.stage.dungeonList.dungeonById(BasementDungeonSection.Id)!;
         hollow.onLevelCleared(7);
         report(rank: 12);

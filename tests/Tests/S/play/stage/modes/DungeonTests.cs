@@ -74,7 +74,7 @@ public class DungeonTests : IDisposable
         scene.stepUntil(() => prizes.Count == 1);
         Assert.Equal((0, false), (prizes[0] % counted, gold.grantRoulette()));
         scene.stepUntil(() => StrongHero.Director.isProgressMode);
-        Assert.Null(PlayBhv.UIBhv!.Center.ResourceRoulette);
+        Assert.Null(PlayBhv.LiveUI.Center.ResourceRoulette);
     }
 
     [Fact]
@@ -111,7 +111,7 @@ public class DungeonTests : IDisposable
         scene.stepUntil(() => tower.isInBattleState);
         Assert.Equal(floor.levelBase + floor.levelStep, tower.squadPart.level);
         StrongHero.fall();
-        scene.stepUntil(() => PlayBhv.UIBhv!.Center.Defeat.isShown);
+        scene.stepUntil(() => PlayBhv.LiveUI.Center.Defeat.isShown);
         var paid = tower.haul.gold;
         Assert.True(paid > 0);
         scene.stepUntil(() => tower.entry.repetition == 2);

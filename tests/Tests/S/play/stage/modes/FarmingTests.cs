@@ -28,8 +28,8 @@ public class FarmingTests : IDisposable
     public void The_board_of_the_road_leads_to_the_stage_that_the_player_chooses()
     {
         scene.begin(6);
-        scene.Test.tap(PlayBhv.UIBhv!.Top.NormalStage.ProgressMode.FarmingMode.Node);
-        var choice = PlayBhv.UIBhv.Popup.SelectLevelWin;
+        scene.Test.tap(PlayBhv.LiveUI.Top.NormalStage.ProgressMode.FarmingMode.Node);
+        var choice = PlayBhv.LiveUI.Popup.SelectLevelWin;
         scene.Test.step(15);
         scene.Test.tap(choice.Prev.Node);
         scene.Test.tap(choice.Confirm.Node);

@@ -54,7 +54,7 @@ public class ProgressTests : IDisposable
         for (var stage = 1; stage <= 4; stage++)
         {
             scene.fightUntil(() => PlayedScene.Progress.progressIndex > stage);
-            records.Add(PlayBhv.UIBhv!.Center.NormalVictory.Record.Active);
+            records.Add(PlayBhv.LiveUI.Center.NormalVictory.Record.Active);
         }
         Assert.Equal([false, false, true, false], records);
     }

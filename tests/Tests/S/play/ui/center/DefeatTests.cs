@@ -41,7 +41,7 @@ public class DefeatTests
 
     static Assets.S.play.ui.center.defeat.Bhv show()
     {
-        var banner = PlayBhv.UIBhv!.Center.DefeatWithFarmingHelp;
+        var banner = PlayBhv.LiveUI.Center.DefeatWithFarmingHelp;
         banner.hide();
         banner.showWithAni();
         return banner;

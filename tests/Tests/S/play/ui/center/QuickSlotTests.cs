@@ -17,7 +17,7 @@ public class QuickSlotTests : IDisposable
         scene.Test.step();
     }
 
-    static Assets.S.play.ui.center.hero_spell_quick_slot.Bhv bar => PlayBhv.UIBhv!.Center.HeroSpellQuickSlot;
+    static Assets.S.play.ui.center.hero_spell_quick_slot.Bhv bar => PlayBhv.LiveUI.Center.HeroSpellQuickSlot;
 
     static SpellCollection spells => PlayedScene.User.hero.spells;
 

@@ -20,9 +20,9 @@ public class TargetTests : IDisposable
         scene.Test.step(60);
     }
 
-    static Assets.S.play.ui.center.target_monster.Bhv card => PlayBhv.UIBhv!.Center.TargetMonster;
+    static Assets.S.play.ui.center.target_monster.Bhv card => PlayBhv.LiveUI.Center.TargetMonster;
 
-    static Assets.S.play.ui.bottom.target_monster.Bhv effects => PlayBhv.UIBhv!.Bottom.TargetMonster;
+    static Assets.S.play.ui.bottom.target_monster.Bhv effects => PlayBhv.LiveUI.Bottom.TargetMonster;
 
     public void Dispose() => scene.Dispose();
 

@@ -82,7 +82,7 @@ public sealed class ProgressDefeatState : DefeatState<ProgressMode>
 
     protected override void goOn()
     {
-        if (mode.isFinished) getMachine()!.stop();
+        if (mode.isFinished) liveMachine.stop();
         else change(ModeStateId.Ready);
     }
 }

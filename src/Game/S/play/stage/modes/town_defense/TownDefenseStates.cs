@@ -101,7 +101,7 @@ public sealed class TownDefenseVictoryState : ModeState<TownDefenseMode>
             return;
         }
         mode.returnToProgressMode();
-        getMachine()!.stop();
+        liveMachine.stop();
     }
 }
 

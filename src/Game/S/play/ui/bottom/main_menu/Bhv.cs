@@ -19,7 +19,7 @@ public sealed partial class Bhv : UiBhv
 
     float settingsErrorTimer;
 
-    static PlayPopup popup => PlayBhv.UIBhv!.Popup;
+    static PlayPopup popup => PlayBhv.LiveUI.Popup;
 
     static CloudBridge? cloud => BridgeRegistry.Inst.cloudBridge;
 

@@ -47,7 +47,7 @@ public sealed class Bhv : UiBhv
     protected override void onCreate()
     {
         GainSoul.Node.Active = false;
-        Execute.onClick(static () => PlayBhv.UIBhv!.Popup.reset(true).popupReincarWin());
+        Execute.onClick(static () => PlayBhv.LiveUI.Popup.reset(true).popupReincarWin());
         LockDesc.assignFree("v", ReincarnationSection.FirstStage.ToString());
         LockDesc.updateUI();
         this.updateUIOnUpdate(true);

@@ -59,7 +59,7 @@ static class Counters
         gems.touches().Tapped += () => shop().pageGem();
         souls.touches().Tapped += () => shop().pageSoul(true);
 
-        static ShopWin shop() => PlayBhv.UIBhv!.Popup.reset(true).popupShopWin();
+        static ShopWin shop() => PlayBhv.LiveUI.Popup.reset(true).popupShopWin();
     }
 
     static Image light(Rect box, BaseBhv flash)

@@ -37,7 +37,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
 
     static Director director => PlayBhv.StageBhv.Director;
 
-    static PlayPopup popup => PlayBhv.UIBhv!.Popup;
+    static PlayPopup popup => PlayBhv.LiveUI.Popup;
 
     /// <summary>Forgets what was asked so far.</summary>
     public void reset()

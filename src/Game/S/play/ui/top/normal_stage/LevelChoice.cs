@@ -7,7 +7,7 @@ namespace Assets.S.play.ui.top.normal_stage;
 static class LevelChoice
 {
     public static SelectLevelWin open(int confirmTextId) =>
-        PlayBhv.UIBhv!.Popup.popupSelectLevelWin()
+        PlayBhv.LiveUI.Popup.popupSelectLevelWin()
             .title(TextTableHook.Inst.lookup("ui.play", 251) ?? "").desc("").confirmText(confirmTextId)
             .minLevel(static () => 1).maxLevel(highest);
 

@@ -73,7 +73,7 @@ public sealed class Bhv : UiBhv
 
     protected override void onCreate()
     {
-        Bow.touches().Tapped += () => PlayBhv.UIBhv!.Popup.reset(true).popupStatusWin().pageStatus();
+        Bow.touches().Tapped += () => PlayBhv.LiveUI.Popup.reset(true).popupStatusWin().pageStatus();
         Counters.offerShop(Gold, Gem, Soul);
         this.updateUIOnUpdate(true);
     }

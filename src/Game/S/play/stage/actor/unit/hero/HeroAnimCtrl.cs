@@ -108,7 +108,7 @@ public class HeroAnimState : State
 
     protected HeroLogic hero => controller.liveOwner;
 
-    HeroAnimCtrl controller => getMachine()!.getOwnerAs<HeroAnimCtrl>()!;
+    HeroAnimCtrl controller => liveOwnerAs<HeroAnimCtrl>();
 
     protected override void onBegin()
     {

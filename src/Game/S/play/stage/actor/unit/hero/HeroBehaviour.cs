@@ -73,7 +73,7 @@ public sealed class HeroBehaviour : OwnedObj<HeroLogic>
 
 public abstract class HeroBehaviourState : State
 {
-    protected HeroLogic hero => getMachine()!.getOwnerAs<HeroBehaviour>()!.liveOwner;
+    protected HeroLogic hero => liveOwnerAs<HeroBehaviour>().liveOwner;
 }
 
 public sealed class HeroIdleBehaviour : HeroBehaviourState;

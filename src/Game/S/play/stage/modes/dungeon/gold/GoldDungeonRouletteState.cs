@@ -67,7 +67,7 @@ public sealed class GoldDungeonRouletteState : ModeState<GoldDungeonMode>
             case RouletteStep.exit or RouletteStep.skip when stepTime >= exitSeconds:
                 setStep(RouletteStep.none);
                 mode.returnToProgressMode();
-                getMachine()!.stop();
+                liveMachine.stop();
                 break;
         }
     }

@@ -19,7 +19,7 @@ public sealed class Bhv : NoticeItem
         base.onCreate();
         Add.onClick(() =>
         {
-            ShowPage(PlayBhv.UIBhv!.Popup.reset(true).popupShopWin());
+            ShowPage(PlayBhv.LiveUI.Popup.reset(true).popupShopWin());
             close();
         });
     }
