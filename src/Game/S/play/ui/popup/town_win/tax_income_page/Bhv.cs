@@ -10,6 +10,15 @@ public sealed class Bhv : UiBhv
 {
     const int nothingToCollect = 80001;
 
+    static readonly Emitter fountain = new()
+    {
+        Sprites = ["icons/gold"], Bursts = [(0.08f, 28)], Seconds = 0.3f, Most = 28, Area = new(16, 4), Direction = (55, 125), Speed = (200, 480),
+        Gravity = new(0, -640), Life = (0.9f, 1.4f), Size = (16, 26), Tumble = (0.8f, 2), SizeOverLife = [(0, 1), (0.85f, 1), (1, 0)],
+    };
+
+    /// <summary>Fly out of the cart.</summary>
+    readonly ParticleView coins = new(fountain);
+
     internal Bhv()
     {
         var cart = Style.icon("gold_cart", 178, 430, 50);
@@ -17,7 +26,7 @@ public sealed class Bhv : UiBhv
         Label time;
         TownPage.layout("TaxIncomePage", TownPage.view("harvest", new(560, 30), new Townsfolk()), ("ui.town", 101, "Taxes"), ("ui.town", 1202, "The more people and influence, the more gold. Captives that you free settle here."),
         [
-            .. TownPage.rule(cart),
+            .. TownPage.rule(cart), new Widget { Box = new(178, 418, 0, 0), Depth = 30, Children = [coins] },
             Style.hollow(TownPage.Amount, Style.amount(Style.icon("gold", 0, 0, 38), GoldValue = Style.title("", 0, 0, 28), 184, 28, space: 10)),
             Gain = Style.button(Card.saffron, ("ui.town", 1211, "Collect"), TownPage.Action, 20),
             Waiting = Style.hollow(TownPage.Action, Style.amount(Style.icon("clock", 0, 0, 30), time = Style.title(("ui.town", 1212, "The next taxes in {v}"), 0, 0, 16), 184, 27)),
@@ -68,6 +77,7 @@ public sealed class Bhv : UiBhv
             return;
         }
         TownWin.conAni.play("collectTax");
+        coins.play();
         if (result.Context.get<BigInt?>(ResNames.amount, null) is { } amount) Node.findAbove<PlayPopup>()?.StatusBar.GainGold.play(amount);
     }
 }
