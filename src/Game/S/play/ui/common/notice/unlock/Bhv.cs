@@ -15,14 +15,6 @@ public sealed class Bhv : NoticeItem
         .y([(0, -46), (0.12f, -46), (0.36f, 5, Ease.Out), (0.5f, 0, Ease.InOut)])
         .scale([(0, 0.4f), (0.12f, 0.4f), (0.36f, 1.1f, Ease.Out), (0.5f, 1, Ease.InOut)]);
 
-    static readonly Emitter scraps = new()
-    {
-        Sprites = ["props/scrap"], Bursts = [(0.16f, 34)], Seconds = 0.3f, Most = 34, Area = new(30, 12), IsOutward = true, Direction = (-20, 20),
-        Speed = (160, 620), Drag = 4, Gravity = new(0, -90), Life = (1.3f, 2.4f), Size = (12, 20), Angle = (0, 360), Spin = (-260, 260), Tumble = (0.3f, 1.4f),
-        Colors = [(0, Color.hex("D8452F")), (0.25f, Color.hex("F0A830")), (0.5f, Color.hex("6F9149")), (0.75f, Color.hex("2F9C94")), (1, Color.hex("FFF6E3"))],
-        SizeOverLife = [(0, 1), (0.75f, 1), (1, 0)],
-    };
-
     Action<Bhv>? clickAction;
     double shownAt;
 
@@ -34,7 +26,7 @@ public sealed class Bhv : NoticeItem
         icon.add(new Animator(rise));
         var card = Style.notice(new(0, 0, 328, 116),
             Style.showcase(new(8, 8, 312, 84)),
-            new Widget { Box = new(middle, 40, 0, 0), Children = [new ParticleView(scraps) { PlaysByItself = true }] },
+            new Widget { Box = new(middle, 40, 0, 0), Children = [IconFx.cheer()] },
             icon,
             Style.piece("ribbon", new(34, 74, 260, 30), title = Style.title("", 130, 14.5f, 16, Ink.Bone, TextAlign.Center, 246)),
             cross = NoticeCard.close(22));
