@@ -79,10 +79,10 @@ public class ShownTests : IDisposable
         boss.x = 50;
         play.updateShown(2);
         var lamp = shown<Limelight>();
-        Assert.Equal((50, 1), (lamp.x, play.BgCtrl!.Dimmed));
+        Assert.Equal((50, 1), (lamp.x, play.BgCtrl!.Light.Dimmed));
         boss.toFinish();
         play.updateShown(2);
-        Assert.Equal((false, 0), (lamp.isShown, play.BgCtrl.Dimmed));
+        Assert.Equal((false, 0), (lamp.isShown, play.BgCtrl.Light.Dimmed));
     }
 
     [Fact]

@@ -9,20 +9,9 @@ public sealed class CtrlBhv : Component, IFixedStep
     /// <summary>Where the actors stand, from the middle of the scenery.</summary>
     const float road = -121;
 
-    /// <summary>The light of a day, which lasts as long as the hero stays in one place.</summary>
-    static readonly Gradient day =
-        [(0, Color.hex("FFF4EE")), (0.3f, Color.White), (0.6f, Color.hex("FFEACF")), (0.82f, Color.hex("F6C9B2")), (1, Color.hex("B8B2E2"))];
-
-    /// <summary>In its place while a boss has the lamp.</summary>
-    static readonly Color halfLight = Color.hex("B4A8CE");
-
-    /// <summary>Days that pass in a second while the hour changes.</summary>
-    const float passing = 0.08f;
-
     readonly List<Bhv> layers = [];
     float defaultPos;
     float pos;
-    float? hour;
 
     /// <summary>Stage units a second that the background scrolls by itself; 0 for none.</summary>
     public float Velocity { get; init; }
@@ -51,19 +40,7 @@ public sealed class CtrlBhv : Component, IFixedStep
         }
     }
 
-    /// <summary>0 in the morning, 1 at night. Once it has begun, the day goes on smoothly.</summary>
-    public float Hour
-    {
-        get;
-        set
-        {
-            field = value;
-            hour ??= value;
-        }
-    }
-
-    /// <summary>At 1 the scenery waits in half light.</summary>
-    public float Dimmed { get; set; }
+    public Daylight Light { get; } = new();
 
     /// <summary>Width of the widest layer.</summary>
     public float Size => Bhvs.Count == 0 ? 0 : Bhvs.Max(layer => ((Strip)layer.Node).Width);
@@ -85,7 +62,8 @@ public sealed class CtrlBhv : Component, IFixedStep
         for (var i = 0; i < Bhvs.Count; i++) layers[i].drift(dt);
         pos += MathF.Max(0, Velocity) * dt;
         apply();
-        light(dt);
+        var light = Light.update(dt);
+        for (var i = 0; i < layers.Count; i++) ((Strip)layers[i].Node).Color = light;
     }
 
     /// <summary>What doesn't scroll grows with the picture. The rest repeats itself sideways, and grows from the road up and down.</summary>
@@ -113,13 +91,6 @@ public sealed class CtrlBhv : Component, IFixedStep
     {
         Node.snap();
         foreach (var layer in Bhvs) layer.snap();
-    }
-
-    void light(float dt)
-    {
-        if (hour is { } now) hour = now + Math.Clamp(Hour - now, -passing * dt, passing * dt);
-        var color = Color.lerp(hour is { } time ? day.at(time) : Color.White, halfLight, Dimmed);
-        for (var i = 0; i < layers.Count; i++) ((Strip)layers[i].Node).Color = color;
     }
 
     void apply()

@@ -34,7 +34,7 @@ public sealed class Limelight : ShownEntity
         part = Math.Clamp(part + (boss != null ? dt / rising : -dt / fading), 0, 1);
         var strength = Ease.InOut.at(part);
         ((StageSprite)@object!).Color = Color.White.withAlpha(strength);
-        PlayBhv.StageBhv.BgCtrl?.Dimmed = strength;
+        PlayBhv.StageBhv.BgCtrl?.Light.Dimmed = strength;
         if (boss == null && part == 0) finish();
     }
 }

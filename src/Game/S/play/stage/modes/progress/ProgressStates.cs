@@ -8,7 +8,7 @@ public sealed class ProgressReadyState() : RoadReadyState<ProgressMode, Progress
     protected override void build()
     {
         base.build();
-        stage.BgCtrl!.Hour = ProgressMode.hourOf(mode.progressIndex);
+        stage.BgCtrl!.Light.Hour = ProgressMode.hourOf(mode.progressIndex);
     }
 }
 
@@ -104,7 +104,7 @@ public sealed class ProgressNextStageState : ModeState<ProgressMode>
     {
         base.onBegin();
         heroObj.behaviour.walkForward();
-        if (!mode.isPlaceEnding) stage.BgCtrl?.Hour = ProgressMode.hourOf(mode.progressIndex + 1);
+        if (!mode.isPlaceEnding) stage.BgCtrl?.Light.Hour = ProgressMode.hourOf(mode.progressIndex + 1);
         for (var i = 0; i < townsfolk.Length && i < mode.populationReward; i++) letCome(townsfolk[i]);
     }
 
