@@ -20,9 +20,10 @@ sealed class PaceCollector(GameUserData user, PaceHabit habit, PaceDiary diary)
     public void visit(double now, double townWorth)
     {
         time = now;
+        var offlineGold = user.stage.stageProgress.offlineGold;
         if (user.town.population >= firstPeople) take("taxes", () => user.town.collectTax(null));
         take("calendar", () => user.attendance.active?.claim(null) == true);
-        take("absence", () => user.stage.stageProgress.offlineGold.claim(false, null));
+        take("absence", () => watch(true, () => offlineGold.claim(true, null)) || offlineGold.claim(false, null));
         startBuffs();
         foreach (var quest in user.quests.quests) take("quests", () => watch(quest.needsAd, () => quest.claim(null)));
         foreach (var product in user.shop.catalogue.products)
