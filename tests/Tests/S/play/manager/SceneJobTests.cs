@@ -4,6 +4,7 @@ using Assets.game.user.buff;
 using Assets.Lib.jobs;
 using Assets.Lib.time;
 using Assets.S.play.manager;
+using Tests.Lib.time;
 using Tests.S.play.stage;
 
 namespace Tests.S.play.manager;
@@ -121,6 +122,11 @@ public sealed class SceneJobTests : IDisposable
         PlayedScene.User.tick(1800);
         Assert.False(buff.isRunning);
         Assert.Equal((1f, false), (scale.product, button.isShown));
+        var notice = ui.PopupNotice.Con.Msg;
+        play.stepUntil(() => notice.isShown && notice.Title.Label.Text == said("ui.notice", 60102, ("v", buff.getName())), 3000);
+        play.Test.step(30);
+        play.Test.tap(notice.Node);
+        Assert.True(ui.Popup.SpellWin is { isShown: true, BuffPage.isShown: true });
     }
 
     [Fact]
@@ -159,6 +165,19 @@ public sealed class SceneJobTests : IDisposable
             var kind = pages.Keys.FirstOrDefault(notice.Title.Label.Text.StartsWith);
             if (kind != null && pages.Remove(kind, out var isOpen)) Assert.True(isOpen(), kind);
         }
+    }
+
+    [Fact]
+    public void A_finished_enchantment_is_told()
+    {
+        var (server, arrow) = (new TimeServer(), PlayedScene.User.hero.arrows.findArrow(1)!);
+        PlayedScene.User.wallet.addSouls(9999);
+        Assert.True(PlayedScene.User.hero.arrows.enchanting.startEnchant(arrow.enchants.findById(3)!, null));
+        server.pass(TimeSpan.Zero);
+        server.pass(TimeSpan.FromHours(2));
+        var notice = ui.PopupNotice.Con.ArrowEnchantComplete;
+        play.stepUntil(() => notice.isShown, 10);
+        Assert.Contains(arrow.info.textRow!.name!, notice.Desc.Label.Text);
     }
 
     [Fact]

@@ -71,7 +71,11 @@ public class DungeonTests : IDisposable
         Assert.True(PlayedScene.Stage.HeroObj.isInvulnerable);
         var counted = gold.earnedGold;
         Assert.True(counted > 100);
-        scene.stepUntil(() => prizes.Count == 1);
+        scene.stepUntil(() => gold.rouletteStep == RouletteStep.rolling);
+        scene.Test.step(30);
+        Assert.Empty(prizes);
+        scene.Test.tap(PlayBhv.LiveUI.Center.ResourceRoulette!.Board.RouletteButton.Node);
+        Assert.Single(prizes);
         Assert.Equal((0, false), (prizes[0] % counted, gold.grantRoulette()));
         scene.stepUntil(() => StrongHero.Director.isProgressMode);
         Assert.Null(PlayBhv.LiveUI.Center.ResourceRoulette);
