@@ -216,6 +216,7 @@ public sealed class Bhv : PlayWindow
         }
         claimedReward = result.Context.get<AttendanceReward>(ResNames.attendanceReward, null);
         sincePress = 0;
+        updateDay();
         var day = placeOf(SelectedObj!.getProgress() - 1);
         stamper.comeDown(day.X + DayBhv.Middle.X, day.Y + DayBhv.Middle.Y);
     }

@@ -16,7 +16,7 @@ public sealed class RewardView : Component
         var middle = box.Width / 2;
         HeroSkinModel = Portrait.standing(new(20, 30, box.Width - 40, 114));
         Style.showcase(box,
-            Style.text(("ui.attendance_check", 101, "Today's reward"), middle, 18, 12, Ink.Bone, TextAlign.Center, box.Width - 20),
+            Style.text(("ui.attendance_check", 101, "Next reward"), middle, 18, 12, Ink.Bone, TextAlign.Center, box.Width - 20),
             Gold = resource("gold_purse", out var goldValue),
             Gem = resource("gems", out var gemValue),
             Soul = resource("soul_jar", out var soulValue),

@@ -146,7 +146,7 @@ public abstract class StatBhv : ElementBhv
         var all = value[first..last];
         if (value.AsSpan(last).StartsWith(" (") && value.IndexOf(')', last) is > 0 and var end) return (value[..first] + value[(last + 2)..end] + value[(end + 1)..], all);
         if (all.Length < manyDigits || last < value.Length && value[last] == '.') return (value[..first] + group(all) + value[last..], "");
-        return (value[..first] + ShortNumberFormat.formatShort(BigInt.parse(all), null) + value[last..], all);
+        return (value[..first] + ShortNumberFormat.formatShort(BigInt.parse(all), "N0") + value[last..], all);
     }
 
     static string group(string digits)

@@ -23,7 +23,7 @@ public sealed class Bhv : UiBhv
                     experience = Style.title("{c} / {m}", middle, 313, 13, Ink.Bone, TextAlign.Center, 128),
                 ],
             },
-            Gem = Style.piece("price_gem", new(14, 284, 132, 40), Style.icon("gem", 18, 20, 28), GemValue = Style.title("", 84, 20, 17, align: TextAlign.Center, width: 88)),
+            Gem = Style.price(Cost.gem, "", new(14, 284, 132, 40), out var gemValue, 17),
             Lock = new()
             {
                 Children = [Style.fill(Color.hex("1A132099"), new(13, 13, 134, 216)), Style.icon("lock", middle, 118, 54), reason = Style.heading("", new(10, 272, 140, 52), 13, Ink.Soft)],
@@ -32,10 +32,9 @@ public sealed class Bhv : UiBhv
             SoulNotice = NoticeIcon.badge(Cost.soul, 121, -5),
             GemNotice = NoticeIcon.badge(Cost.gem, 143, -5));
         experience.Outline = new(Ink.Edge);
-        GemValue.paidIn(Cost.gem);
         card.add(new HoverLight(card));
         StageLockCaption.fill(reason.format(), companion.unlockCondition, "ui.companion", 10001);
-        (CompanionObj, LvXpLevel, LvXpBar, LvXpValue) = (companion, level.format(), bar, experience.format());
+        (CompanionObj, LvXpLevel, LvXpBar, LvXpValue, GemValue) = (companion, level.format(), bar, experience.format(), gemValue);
         card.add(this);
     }
 
@@ -46,7 +45,7 @@ public sealed class Bhv : UiBhv
 
     // One of these stands below the name.
     public Node LvXp { get; }
-    public Node Gem { get; }
+    public Button Gem { get; }
     public Node Lock { get; }
     public Node MaxLevel { get; }
 
@@ -66,7 +65,7 @@ public sealed class Bhv : UiBhv
         Lock.Active = isLocked;
         MaxLevel.Active = !isLocked && isHired && isMax;
         LvXp.Active = !isLocked && isHired && !isMax;
-        Gem.Active = !isLocked && !isHired;
+        Gem.Node.Active = !isLocked && !isHired;
         if (LvXp.Active)
         {
             level.set(CompanionObj.getLevel());
@@ -90,6 +89,7 @@ public sealed class Bhv : UiBhv
     {
         this.updateUIOnUpdate(true);
         Node.touches().Tapped += open;
+        Gem.onClick(open);
     }
 
     void open() => Node.findAbove<PlayPopup>()?.popupCompanionViewWin().companionObj(CompanionObj);
