@@ -39,6 +39,10 @@ public sealed class TownDefenseMode : SinglePartMode<TownDefensePart>, ILongFiel
 
     public BigInt victoryGold => UserDataHolder.user.hero.statsView.applyGoldGain(monsterLevel, false) * goldShares;
 
+    public bool isFieldOpen => stateMch.getCurrentId() is ModeStateId.Ready or ModeStateId.Battle;
+
+    public bool autoCamera => townDefense.autoCamera;
+
     /// <summary>The town has three maps. The last levels play on any of them, each always on the same.</summary>
     public static int chooseMap(long level)
     {
@@ -61,10 +65,6 @@ public sealed class TownDefenseMode : SinglePartMode<TownDefensePart>, ILongFiel
         stageDef = new(chooseMap(defenseLevel));
         stageDef.buildSecondList();
     }
-
-    public bool isFieldOpen => stateMch.getCurrentId() is ModeStateId.Ready or ModeStateId.Battle;
-
-    public bool autoCamera => townDefense.autoCamera;
 
     public void toggleAutoCamera() => townDefense.autoCamera = !townDefense.autoCamera;
 
