@@ -6,27 +6,43 @@ using Assets.game.user.buff;
 
 namespace Assets.S.play.tutorial;
 
-public sealed class ArrowLevelUpStep() : FirstTutorialStep(21021)
+/// <summary>Something to buy for one arrow.</summary>
+public abstract class ArrowStep(int textId, int kindId) : FirstTutorialStep(textId)
 {
-    const int steel = 1;
+    bool wasWindowShown;
 
-    public override bool isComplete => arrow.level > 1;
+    protected static ArrowWin window => popup.ArrowWin;
 
-    protected override BigInt price => arrow.levelUpPlan.levelUpCost;
+    protected ArrowSection arrow => UserDataHolder.user.hero.arrows.findArrow(kindId)!;
 
-    static ArrowSection arrow => UserDataHolder.user.hero.arrows.findArrow(steel)!;
+    protected abstract Button purchase { get; }
 
-    static ArrowWin window => popup.ArrowWin;
-
-    static bool isSelected => window.SelectedArrowObj?.kindId == steel;
+    bool isSelected => window.SelectedArrowObj?.kindId == kindId;
 
     protected override void markWay()
     {
         mark(static () => menu.Arrows.Node);
         mark(static () => window.TabLevelUp.Node, isWanted: static () => !window.isLevelUpPage);
-        mark(static () => window.List.findElementByID(steel), Pointing.nowhere, static () => !isSelected);
-        mark(static () => window.LevelUpPage.LevelUpExecute.Node, isWanted: static () => isSelected);
+        mark(() => window.List.findElementByID(kindId), Pointing.nowhere, () => !isSelected);
+        mark(() => purchase.Node, isWanted: () => isSelected);
     }
+
+    protected override void refresh()
+    {
+        base.refresh();
+        // The window opens as it was left, perhaps at the other end of the list.
+        if (isOpen && window.isShown && !wasWindowShown) window.List.scrollToElement(arrow);
+        wasWindowShown = window.isShown;
+    }
+}
+
+public sealed class ArrowLevelUpStep() : ArrowStep(21021, kindId: 1)
+{
+    public override bool isComplete => arrow.level > 1;
+
+    protected override BigInt price => arrow.levelUpPlan.levelUpCost;
+
+    protected override Button purchase => window.LevelUpPage.LevelUpExecute;
 }
 
 public abstract class CastSpellStep(int textId, int spellId) : FirstTutorialStep(textId)
@@ -44,29 +60,15 @@ public sealed class CastFirstSpellStep() : CastSpellStep(21101, 1);
 
 public sealed class CastSecondSpellStep() : CastSpellStep(21001, 2);
 
-public sealed class BuySecondArrowStep() : FirstTutorialStep(21031)
+public sealed class BuySecondArrowStep() : ArrowStep(21031, kindId: 2)
 {
-    const int bomb = 2;
-
     public override bool isComplete => arrow.isOwned;
 
     protected override BigInt price => arrow.levelUpPlan.buyPrice;
 
     protected override bool isOpen => UserDataHolder.user.stage.stageProgress.clearedStage > 1;
 
-    static ArrowSection arrow => UserDataHolder.user.hero.arrows.findArrow(bomb)!;
-
-    static ArrowWin window => popup.ArrowWin;
-
-    static bool isSelected => window.SelectedArrowObj?.kindId == bomb;
-
-    protected override void markWay()
-    {
-        mark(static () => menu.Arrows.Node);
-        mark(static () => window.TabLevelUp.Node, isWanted: static () => !window.isLevelUpPage);
-        mark(static () => window.List.findElementByID(bomb), Pointing.nowhere, static () => !isSelected);
-        mark(static () => window.LevelUpPage.BuyExecute.Node, isWanted: static () => isSelected);
-    }
+    protected override Button purchase => window.LevelUpPage.BuyExecute;
 }
 
 public sealed class ImproveBowStep() : FirstTutorialStep(21041)
