@@ -67,7 +67,8 @@ public abstract class RelicSection : GameSection
 
     public bool isNotOwned => record.ownedState.value == NotOwned;
 
-    public bool isLocked => unlock.isLocked;
+    /// <summary>As with a <see cref="Skill"/>, what was bought stays open.</summary>
+    public bool isLocked => !isOwned && unlock.isLocked;
 
     public int buyCheck => buyRequest.checkBuy(this);
 

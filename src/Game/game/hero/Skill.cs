@@ -70,7 +70,8 @@ public abstract class Skill : GameSection, ILevelled
 
     public bool isMaxLevel => level >= maxLevel;
 
-    public bool isLocked => unlockCondition.isLocked;
+    /// <summary>What was bought stays open, even if its stage comes later in this version of the game.</summary>
+    public bool isLocked => level == 0 && unlockCondition.isLocked;
 
     public int levelUpAvailability => levelUpRequest.check(this);
 

@@ -110,8 +110,20 @@ public class SkillTests
         Assert.False(skill.setLevel(1001, false));
         Assert.True(skill.setLevel(1001, true));
         Assert.Equal((10001, skill.currentText), (skill.levelUpAvailability, skill.nextText));
+    }
+
+    [Fact]
+    public void What_a_player_has_stays_open_when_its_stage_moves_away()
+    {
+        using var world = new TestWorld();
+        var user = TestPlayer.create(HeroTables.add);
+        var (skill, relic) = (user.hero.skills.find(601)!, user.hero.relics.find(401)!);
         skill.unlockCondition.requireStage(1);
-        Assert.Equal(10011, skill.levelUpAvailability);
+        relic.unlock.requireStage(1);
+        Assert.Equal((10011, 10011), (skill.levelUpAvailability, relic.buyCheck));
+        skill.setLevel(1, false);
+        relic.setOwnedState(RelicSection.Owned);
+        Assert.Equal((20003, 20002), (skill.levelUpAvailability, relic.levelUpCheck));
     }
 
     [Fact]

@@ -63,7 +63,8 @@ public partial class Buff : GameSection
 
     public bool isPurchasePending => isPurchasing && record.pending.isRunning;
 
-    public bool isLocked => unlockCondition.isLocked;
+    /// <summary>Who has used it may go on, even if its stage comes later in this version of the game.</summary>
+    public bool isLocked => getUseCount() == 0 && unlockCondition.isLocked;
 
     /// <summary>The best stage that opens it; 0 for none.</summary>
     public int requiredStage => unlockCondition.required;
