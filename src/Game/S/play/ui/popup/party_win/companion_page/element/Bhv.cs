@@ -88,9 +88,10 @@ public sealed class Bhv : UiBhv
     protected override void onCreate()
     {
         this.updateUIOnUpdate(true);
-        Node.touches().Tapped += open;
-        Gem.onClick(open);
+        Node.touches().Tapped += () => open();
+        // The button that hires stands on the first page.
+        Gem.onClick(() => open()?.pageInfo());
     }
 
-    void open() => Node.findAbove<PlayPopup>()?.popupCompanionViewWin().companionObj(CompanionObj);
+    companion_view_win.Bhv? open() => Node.findAbove<PlayPopup>()?.popupCompanionViewWin().companionObj(CompanionObj);
 }
