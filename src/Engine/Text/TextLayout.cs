@@ -33,7 +33,7 @@ sealed class TextLayout
     /// <summary>The box is too small for the whole text.</summary>
     bool isCut;
 
-    /// <summary>Japanese lines end with a phrase, which takes a little more room.</summary>
+    /// <summary>Lines end with a sentence or a phrase, which takes a little more room.</summary>
     bool keepsPhrases;
 
     public ReadOnlySpan<PlacedGlyph> Glyphs => CollectionsMarshal.AsSpan(placed);
@@ -195,8 +195,9 @@ sealed class TextLayout
     {
         var (earlier, before, after) = (i < 2 ? ' ' : letters[i - 2].Code, letters[i - 1].Code, letters[i].Code);
         return !LineBreaks.allowed(before, after) ? 0
+            : !keepsPhrases ? 1
             : isCentred && LineBreaks.endsSentence(before == ' ' ? earlier : before) ? 3
-            : keepsPhrases && LineBreaks.beginsPhrase(earlier, before, after) ? 2
+            : LineBreaks.beginsPhrase(earlier, before, after) ? 2
             : 1;
     }
 

@@ -9,9 +9,10 @@ namespace Content.Art;
 /// from back to front, stand in "play/bg/PLACE/layers"; the drawing PLACE_NUMBER_WHAT.svg tells how fast a layer
 /// follows the camera (<c>data-scroll</c>, 1 = the ground) and how fast it drifts by itself (<c>data-speed</c>, stage
 /// units a second). A layer called "front" hangs before the actors. A sky says where the middle of its light is
-/// (<c>data-light</c>). Some layers are weather that other places have too at times (<c>data-also</c> names them). Groups at a drawing's top may move round their <c>data-pivot</c>: they turn by <c>data-turn</c>
-/// degrees a second, sway by <c>data-sway</c> degrees to each side, or fly to the left by <c>data-fly</c> units a second. They
-/// sway, or beat their wings, once in <c>data-seconds</c>.
+/// (<c>data-light</c>). Some layers are weather that other places have too at times (<c>data-also</c> names them).
+/// Groups at a drawing's top may move round their <c>data-pivot</c>: they turn by <c>data-turn</c> degrees a second, sway by
+/// <c>data-sway</c> degrees to each side, or fly to the left by <c>data-fly</c> units a second. They sway, or beat their
+/// wings, once in <c>data-seconds</c>.
 /// </summary>
 public sealed class SceneryStep : IStep
 {
@@ -66,6 +67,7 @@ public sealed class SceneryStep : IStep
         }
         output.file($"play/bg/{place}/layers", layers.ToJsonString());
     }
+
     static JsonObject moving(SvgReader svg, XElement part, string sprite)
     {
         if (svg.point(part, "data-pivot") is not { } pivot) throw svg.error(part, "data-pivot is missing: what the part moves round");

@@ -30,7 +30,7 @@ public sealed class SceneryPart : StageSprite
         LocalPosition = new(-strip.X / 2, strip.Y / 2, 0);
     }
 
-    /// <summary>How far the strip has moved to the left, in its own units. It begins anew after its width.</summary>
+    /// <summary>How far the strip has moved to the left since it began, in its own units.</summary>
     public float Shift { get; set; }
 
     public static SceneryPart[] of(PlaceLayer layer, Sprite strip) =>

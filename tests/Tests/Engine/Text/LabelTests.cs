@@ -67,6 +67,13 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void A_sentence_keeps_its_own_line_only_where_there_is_room()
+    {
+        var layout = arrange("aaaaaaaaaaaa. bbbbbb ccccccccc dddddddddd", 100, 24, align: 0.5f);
+        Assert.Equal((10, 38), (layout.Size, layout.Glyphs.Length));
+    }
+
+    [Fact]
     public void Wrapped_text_grows_downwards_from_its_box()
     {
         var label = new Label { Box = new(10, 20, 20, 0), Size = 10, Text = "abcd" };
@@ -99,11 +106,11 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(0, Memory.takenBy(10, () => list.collect(world.World)));
     }
 
-    TextLayout arrange(string text, float width, float height)
+    TextLayout arrange(string text, float width, float height, float align = 0)
     {
         world.World.Fonts.refresh();
         var layout = new TextLayout();
-        layout.build(world.World.Fonts, text, new(10, 0, width, height, 0, true));
+        layout.build(world.World.Fonts, text, new(10, 0, width, height, align, true));
         return layout;
     }
 }

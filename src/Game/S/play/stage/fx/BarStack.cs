@@ -9,8 +9,8 @@ sealed class BarStack(EntityPool<LifeBar> bars)
     /// <summary>Bars may lie closer by this much: a sum that was rounded down must not push one up for ever.</summary>
     const float slack = 0.1f;
 
-    /// <summary>Those above these are left out.</summary>
-    const int most = 5;
+    /// <summary>Bars that would lie five places or more over their own are left out.</summary>
+    const float tooHigh = 5 * step - slack;
 
     public void update(float dt)
     {
@@ -18,16 +18,17 @@ sealed class BarStack(EntityPool<LifeBar> bars)
         {
             if (bars.items[i] is not { isShown: true } bar) continue;
             var lift = freeHeight(i) - bar.renderPosition.Y;
-            bar.lift(lift, isSeen: lift < most * step, dt);
+            bar.lift(lift, isSeen: lift < tooHigh, dt);
         }
     }
 
-    /// <summary>The lowest place over its unit where none of the bars before it lies.</summary>
+    /// <summary>The lowest place over its unit where none of the bars before it lies, or one that is too high to be seen.</summary>
     float freeHeight(int index)
     {
         var bar = bars.items[index];
         var height = bar.renderPosition.Y;
-        for (var i = 0; i < index; i++)
+        var end = height + tooHigh;
+        for (var i = 0; i < index && height < end; i++)
         {
             var other = bars.items[i];
             if (!other.isShown || MathF.Abs(other.height - height) >= step - slack || !bar.isBeside(other)) continue;

@@ -45,9 +45,9 @@ public sealed class Shadow : ShownEntity
             finish();
             return;
         }
-        var (x, height) = (owner.seenAt.X, owner.seenAt.Y);
-        setPosition(x, 0, owner.lane);
-        var size = MathF.Max(0, vanishingHeight - height) * width / vanishingHeight;
+        var seen = owner.seenAt;
+        setPosition(seen.X, 0, owner.lane);
+        var size = MathF.Max(0, vanishingHeight - seen.Y) * width / vanishingHeight;
         liveObject.LocalScale = new(size);
         choose(size);
     }

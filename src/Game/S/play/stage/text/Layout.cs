@@ -6,11 +6,11 @@ namespace Assets.S.play.stage.text;
 /// <summary>Numbers cut from paper, on a sheet of ink that is readable on any ground.</summary>
 static class Layout
 {
-    const string table = "in_game";
-    const int overBars = 10;
     /// <summary>Of ordinary numbers and of critical ones.</summary>
     public const float plainSize = 17, criticalSize = 30;
 
+    const string table = "in_game";
+    const int overBars = 10;
     const int defendText = 1001, penetratedText = 1002, experienceText = 10001, levelUpText = 100011;
 
     static readonly Color ink = Color.hex("2B2230"), bone = Color.hex("FFF6E3"), saffron = Color.hex("F0A830"),

@@ -18,12 +18,12 @@ public abstract class Bhv : ActorBhv
     /// <summary>Degrees by which they are turned at most.</summary>
     const float mostTurned = 25;
 
+    /// <summary>Size of the picture of a hit by its force: a scratch, a good one, a third of a life.</summary>
+    static readonly Curve burstSize = [(0, 0.62f), (0.03f, 0.8f), (0.12f, 1), (0.35f, 1.3f)];
+
     readonly List<TrailView> trails = [];
     (float Time, float Speed) templateRotation;
     float rotationElapsed;
-
-    /// <summary>Size of the picture of a hit by its force: a scratch, a good one, a third of a life.</summary>
-    static readonly Curve burstSize = [(0, 0.62f), (0.03f, 0.8f), (0.12f, 1), (0.35f, 1.3f)];
 
     // How the hit ended that is just being shown.
     DamageOutcome outcome;
