@@ -2,7 +2,6 @@ using Assets.data.table;
 using Assets.game.tables;
 using Assets.game.user;
 using Assets.game.user.attendance;
-using Assets.G.ui.tool.bhv;
 using Assets.Lib.sound;
 using Assets.Lib.text;
 using Assets.Lib.time;
@@ -37,7 +36,7 @@ public sealed class Bhv : PlayWindow
             ProgressText = Style.title(("ui.attendance_check", 10011, "Calendar {c} / {m}"), middle, 121, 14, align: TextAlign.Center, width: 150).format(),
             ProgressNext = Stepper.turn(new(x + width - 38, 104, 38, 34), isBack: false),
             Day = Style.title(("ui.attendance_check", 102, "Day {c} of {m}"), middle, 161, 18, align: TextAlign.Center, width: width).format(),
-            TodayReward = new(new(x, 200, width, 178)), ShowHelpConfirm.letters(x + width - 20, 220),
+            TodayReward = new(new(x, 200, width, 178)),
             Complete = Style.hollow(new(x, 200, width, 178), Style.icon("calendar", width / 2, 66, 84),
                 Style.heading(("ui.attendance_check", 211, "All collected. Bravo!"), new(12, 116, width - 24, 50), 16, Ink.Good)),
             Gain = Style.button(Card.saffron, ("ui.attendance_check", 201, "Take it"), box, 18),

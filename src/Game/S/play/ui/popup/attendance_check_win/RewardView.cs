@@ -1,4 +1,5 @@
 using Assets.G.dynamic_asset;
+using Assets.G.ui.tool.bhv;
 using Assets.game.user;
 using Assets.game.user.attendance;
 using Assets.Lib.text;
@@ -17,6 +18,7 @@ public sealed class RewardView : Component
         HeroSkinModel = Portrait.standing(new(20, 30, box.Width - 40, 114));
         Style.showcase(box,
             Style.text(("ui.attendance_check", 101, "Next reward"), middle, 18, 12, Ink.Bone, TextAlign.Center, box.Width - 20),
+            ShowHelpConfirm.letters(box.Width - 20, 20),
             Gold = resource("gold_purse", out var goldValue),
             Gem = resource("gems", out var gemValue),
             Soul = resource("soul_jar", out var soulValue),
