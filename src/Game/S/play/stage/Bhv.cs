@@ -125,8 +125,10 @@ public sealed partial class Bhv : Component, IAwake, IBegin, IFrame, IDestroy
         BgCtrl = background.get<BgCtrlBhv>();
     }
 
+    /// <summary>The lamp goes out with the scenery that it dims.</summary>
     public void clearBg()
     {
+        limelights.finishAll();
         BgCtrl?.Node.destroy();
         BgCtrl = null;
     }

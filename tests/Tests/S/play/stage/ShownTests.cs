@@ -86,6 +86,19 @@ public class ShownTests : IDisposable
     }
 
     [Fact]
+    public void The_lamp_of_a_lost_fight_does_not_shine_in_the_next_place()
+    {
+        var play = PlayBhv.StageBhv;
+        play.loadBg("dusk");
+        play.lightUp(stage.unit());
+        play.updateShown(2);
+        var lamp = shown<Limelight>();
+        play.loadBg("pines");
+        play.updateShown(0.015f);
+        Assert.Equal((false, 0), (lamp.isShown, play.BgCtrl!.Light.Dimmed));
+    }
+
+    [Fact]
     public void A_life_bar_is_as_wide_as_its_unit_and_shows_what_a_hit_took()
     {
         var unit = stage.unit();
