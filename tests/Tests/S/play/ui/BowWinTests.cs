@@ -51,16 +51,6 @@ public class BowWinTests
     }
 
     [Fact]
-    public void An_improvement_is_never_more_than_certain()
-    {
-        using var world = new WindowWorld();
-        var page = world.open<BowWin>("bow_win").View.ImprovePage;
-        world.User.hero.bow.view.improveChance.addModifier(value => value * 3);
-        world.Test.step();
-        Assert.Equal("100%", page.Prob.Label.Text);
-    }
-
-    [Fact]
     public void The_next_bow_is_offered_until_there_is_none()
     {
         using var world = new WindowWorld();

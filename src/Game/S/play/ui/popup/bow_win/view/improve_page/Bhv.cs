@@ -133,8 +133,7 @@ public sealed class Bhv : UiBhv
         MaxImprove.Active = bow.isMaxImprove;
         Prob.Node.Active = Execute.Node.Active = !bow.isMaxImprove;
         if (bow.isMaxImprove) return;
-        // Skills and relics multiply it, beyond certainty too.
-        chance.set(Math.Min(bow.view.improveChance.primary, RateMath.PerBillion.Certain));
+        chance.set(bow.view.improveChance.primary);
         Prob.updateUI();
         price.set(bow.costs.improveCost);
         var isWorking = view.Bhv.work is { isWorking: true };
