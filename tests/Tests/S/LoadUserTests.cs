@@ -145,6 +145,49 @@ public class LoadUserTests
         Assert.True(StorageFiles.exists("ud.ccd") && StorageFiles.exists("lvd.ccd"));
     }
 
+    [Fact]
+    public void The_game_that_the_cloud_has_replaced_comes_back_from_the_title()
+    {
+        var platform = new Platform();
+        using var game = new FlowWorld(platform: platform);
+        save(game, gems: 5);
+        platform.Saved = StorageFiles.readAllBytes("ud.ccd");
+        save(game, gems: 700);
+        SceneParams.loadUserMode = LoadMode.cloud;
+        game.start("load_user");
+        game.until(() => game.Scene == "play");
+        Assert.Equal(5, UserDataHolder.user.wallet.getGems());
+
+        UserDataHolder.Inst.releaseUserData();
+        game.start("title");
+        game.until(() => Title.UIBhv.System.Active);
+        game.tap(Title.UIBhv.GoBack);
+        game.Test.step(40);
+        game.tap(Assets.G.ui.system.SystemUIMgr.Inst.yesOrNo.Yes);
+        game.until(() => game.Scene == "play");
+        Assert.Equal(700, UserDataHolder.user.wallet.getGems());
+        Assert.Single(SaveFiles.replacedGames());
+    }
+
+    [Fact]
+    public void The_cloud_replaces_no_game_that_cant_be_kept()
+    {
+        var platform = new Platform();
+        using var game = new FlowWorld(platform: platform);
+        save(game, gems: 5);
+        platform.Saved = StorageFiles.readAllBytes("ud.ccd");
+        save(game, gems: 700);
+        var kept = StorageFiles.readAllBytes("ud.ccd");
+        Directory.CreateDirectory(StorageFiles.storagePath("rplcd.tmp"));
+        SceneParams.loadUserMode = LoadMode.cloud;
+        game.start("load_user");
+        game.until(() => ui.BackButton.Node.Active);
+        game.tap(ui.BackButton);
+        game.until(() => game.Scene == "title");
+        Assert.Equal(kept, StorageFiles.readAllBytes("ud.ccd"));
+        Assert.False(LastValidLoadQuery.lastValidFile.Exists);
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData(new byte[0])]

@@ -54,6 +54,7 @@ public sealed class Bhv : FlowScene<Bhv, ui.Bhv>
         addState<LoadLvdFailedState>(LoadUserId.load_lvd_failed);
         addState<VerifyState>(LoadUserId.verify);
         addState<BackupFailedState>(LoadUserId.backup_failed);
+        addState<KeepFailedState>(LoadUserId.keep_failed);
         addState<SaveLocalState>(LoadUserId.save_local);
         addState<SaveLocalFailedState>(LoadUserId.save_local_failed);
         addState<StartPlayState>(LoadUserId.start_play);

@@ -117,6 +117,9 @@ public abstract class LoadSourceState : LoadUserState
         showProcessing().loopIcon(true);
     }
 
+    /// <summary>What was read is to take the place of the game on this machine: first that is kept, or nothing changes.</summary>
+    protected void takeOver() => change(SaveFiles.keepReplaced() ? LoadUserId.verify : LoadUserId.keep_failed);
+
     protected void failTo(int id, int code)
     {
         if (code == DataCode.NewerVersion)
@@ -164,7 +167,7 @@ public sealed class LoadCloudState : LoadSourceState
         {
             case ResultCode.Success:
                 liveMachine.findState<VerifyState>()!.downloaded = result.Context.get<byte[]?>(CloudDataLoadQuery.DataKey, null);
-                change(LoadUserId.verify);
+                takeOver();
                 break;
             case DataCode.NoData or DataCode.Empty or DataCode.NoFile:
                 change(LoadUserId.cloud_not_found);
@@ -190,7 +193,7 @@ public sealed class LoadLvdState : LoadSourceState
 
     void onDone(QueryResult result)
     {
-        if (result.isSuccess) change(LoadUserId.verify);
+        if (result.isSuccess) takeOver();
         else failTo(LoadUserId.load_lvd_failed, result.code);
     }
 }

@@ -150,6 +150,16 @@ public sealed class BackupFailedState : RecoveryState
     }
 }
 
+/// <summary>The game on this machine couldn't be kept beside the one that was to take its place. It stays as it is.</summary>
+public sealed class KeepFailedState : RecoveryState
+{
+    protected override void onBegin()
+    {
+        ui.reset().backButton(true, () => change(LoadUserId.back_to_title));
+        ui.showProcessing(true).message(60001).notice(60002).endIcon(true);
+    }
+}
+
 /// <summary>The loaded state couldn't be saved. Play goes on.</summary>
 public sealed class SaveLocalFailedState : RecoveryState
 {

@@ -45,7 +45,8 @@ public class SaveFilesTests : IDisposable
     [InlineData(0, "")]
     [InlineData(2900, "6 7")]
     [InlineData(-1, "0 1 2")]           // the clock was set back
-    public void Backups_are_renewed_when_they_are_old_enough_the_oldest_first(int secondsBeforeTheLastSave, string renewed)
+    [InlineData(0, "5 6 7", 600)]       // seven are due
+    public void Backups_are_renewed_when_they_are_old_enough_the_oldest_first(int secondsBeforeTheLastSave, string renewed, int apart = 0)
     {
         newPlayer().save(1);
         var evening = new DateTime(2026, 2, 1);
@@ -54,7 +55,7 @@ public class SaveFilesTests : IDisposable
         {
             var file = StorageFiles.storagePath($"ud.ccd.b{slot}");
             File.WriteAllText(file, "old");
-            File.SetLastWriteTimeUtc(file, evening.AddSeconds(slot >= 6 || secondsBeforeTheLastSave < 0 ? -secondsBeforeTheLastSave : 0));
+            File.SetLastWriteTimeUtc(file, evening.AddSeconds((slot >= 6 || secondsBeforeTheLastSave < 0 ? -secondsBeforeTheLastSave : 0) - apart * slot));
         }
         newPlayer().save(2);
         Assert.Equal(renewed, string.Join(' ', Enumerable.Range(0, 8).Where(slot => StorageFiles.fileSize($"ud.ccd.b{slot}") > 3)));
@@ -101,6 +102,24 @@ public class SaveFilesTests : IDisposable
         Assert.Equal(1, load(user));
         Assert.Equal(302, load(user));
         Assert.True(user is { isLoadedFromLocal: true, saveLocked: true });
+    }
+
+    [Fact]
+    public void The_last_replaced_games_are_kept_and_change_places()
+    {
+        var user = newPlayer();
+        for (var level = 1; level <= 5; level++)
+        {
+            user.save(level);
+            File.SetLastWriteTimeUtc(StorageFiles.storagePath("ud.ccd"), new DateTime(2026, 2, level));
+            Assert.True(SaveFiles.keepReplaced());
+        }
+        Assert.Equal([5, 4, 3], SaveFiles.replacedGames().Select(static game => game.LastWriteTimeUtc.Day));
+        user.save(6);
+        Assert.True(SaveFiles.bringBack(SaveFiles.replacedGames()[2].Name));
+        user = new();
+        load(user);
+        Assert.Equal((3, 3), (user.hero.saved.level.value, SaveFiles.replacedGames().Count));
     }
 
     [Fact]

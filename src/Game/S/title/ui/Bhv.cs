@@ -1,3 +1,4 @@
+using Assets.data.user;
 using Assets.G.ui.system;
 using Assets.game.bridge;
 using Assets.game.core;
@@ -24,7 +25,8 @@ public sealed class Bhv : Component, IAwake, IFrame
                 Box = new(0, 0, 800, 480),
                 Children =
                 [
-                    CloudLoad = Style.press("system", "system", new(708, 14, 34, 34), Style.icon("cloud", 17, 17)),
+                    GoBack = Style.press("system", "system", new(664, 14, 34, 34), Style.icon("go_back", 17, 17)),
+                    CloudLoad = Style.press("system", "system", new(708, 14, 34, 34), Style.icon("cloud_load", 17, 17)),
                     Settings = Style.press("system", "system", new(752, 14, 34, 34), Style.icon("settings", 17, 17)),
                 ],
             },
@@ -34,6 +36,9 @@ public sealed class Bhv : Component, IAwake, IFrame
     }.add(this);
 
     public Button GameStart { get; }
+
+    /// <summary>There while a game is kept whose place another one has taken.</summary>
+    public Button GoBack { get; }
 
     public Button CloudLoad { get; }
 
@@ -80,6 +85,7 @@ public sealed class Bhv : Component, IAwake, IFrame
         reset();        // what can be pressed is up to the scene's states
         BridgeAuth.optionEnableSignOut(false);
         GameStart.onClick(() => start(LoadMode.local));
+        GoBack.onClick(() => offer(SaveFiles.replacedGames())).Node.Active = SaveFiles.replacedGames().Count > 0;
         CloudLoad.onClick(askForCloud).Node.Active = BridgeRegistry.Inst.cloudBridge != null;
         // The dialog comes with the game's settings; without it the button would do nothing.
         Settings.onClick(() => SystemUIMgr.Inst.getDialog<SystemBhv>(SystemUIKind.system_settings)?.show())
@@ -97,6 +103,22 @@ public sealed class Bhv : Component, IAwake, IFrame
 
     void askForCloud() => SystemUIMgr.Inst.yesOrNo.title("ui.title", 10001).hideOnYes(true)
         .onYes(() => start(LoadMode.cloud)).show();
+
+    /// <summary>One game after the other, until the player wants one.</summary>
+    static void offer(IReadOnlyList<FileInfo> games, int place = 0)
+    {
+        var question = SystemUIMgr.Inst.yesOrNo;
+        question.hide();
+        if (place == games.Count) return;
+        question.title("ui.title", 10002).titleAssignFree("v", $"{games[place].LastWriteTime:yyyy-MM-dd HH:mm}")
+            .onYes(() => goBack(games[place].Name)).hideOnYes(true).onNo(() => offer(games, place + 1)).hideOnNo(false).show();
+    }
+
+    static void goBack(string game)
+    {
+        if (SaveFiles.bringBack(game)) start(LoadMode.local);
+        else SystemUIMgr.Inst.confirm.messageTableText("ui.load_user", 60001).show();
+    }
 
     static void start(int mode)
     {
