@@ -28,16 +28,26 @@ sealed class DataFolder : IDisposable
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            return new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            var hold = new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            showToAll(hold);
+            return hold;
         }
-        catch (UnauthorizedAccessException) { return null; }
-        catch (IOException) { return File.Exists(file) ? takeUnwritable(file) : null; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return File.Exists(file) ? takeUnwritable(file) : null; }
     }
 
-    /// <summary>A disk that can't be written refuses too, but still lets the file be read.</summary>
-    static FileStream takeUnwritable(string file)
+    /// <summary>Another account sees the hold only if it can read the file. On Windows the folder's rights see to that.</summary>
+    static void showToAll(FileStream file)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        try { File.SetUnixFileMode(file.SafeFileHandle, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.GroupRead | UnixFileMode.OtherRead); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }       // only its owner can
+    }
+
+    /// <summary>A disk that can't be written refuses too, and so does a file of another account; both still let it be read.</summary>
+    static FileStream? takeUnwritable(string file)
     {
         try { return new(file, FileMode.Open, FileAccess.Read, FileShare.None); }
+        catch (UnauthorizedAccessException) { return null; }
         catch (IOException) { throw new AlreadyRunningException(); }
     }
 }

@@ -130,10 +130,11 @@ sealed class GameProgram : IDisposable
         Rand.seed(value);
     }
 
+    /// <summary>Nobody may be there to read it: the terminal was closed, or the disk with the log is full.</summary>
     static void writeLine(string text, LogKind kind)
     {
         var line = $"{kind.ToString().ToLowerInvariant()}: {text}";
-        if (kind is LogKind.Info) Console.WriteLine(line);
-        else Console.Error.WriteLine(line);
+        try { (kind is LogKind.Info ? Console.Out : Console.Error).WriteLine(line); }
+        catch (IOException) { }
     }
 }
