@@ -34,6 +34,9 @@ sealed unsafe class AudioDevice : IDisposable
 
     public void Dispose()
     {
+        // Cut off in the middle of a wave it would click.
+        mixer.pause(true);
+        Raylib.WaitTime(0.1);
         Raylib.StopAudioStream(stream);
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>One sound that plays: kept samples, or a stream that is unpacked piece by piece.</summary>
 sealed class MixerVoice
 {
+    /// <summary>Music fades so many times more slowly than an effect.</summary>
+    const float musicBreath = 12;
+
     short[] piece = [];
     short[]? streamed;
     QoaReader? stream;
@@ -28,7 +31,7 @@ sealed class MixerVoice
         gain = loops ? 0 : volume;
     }
 
-    /// <summary>Fades out quickly.</summary>
+    /// <summary>Fades out quickly; music takes a breath, so that no tune is chopped when its scene ends.</summary>
     public void end()
     {
         IsEnding = true;
@@ -39,6 +42,7 @@ sealed class MixerVoice
     public bool mix(Span<float> output, float glide)
     {
         const float scale = 1f / 32768;
+        if (IsEnding && Loops) glide /= musicBreath;
         for (var i = 0; i + 1 < output.Length; i += 2)
         {
             if (at >= length && !goOn()) return false;

@@ -55,6 +55,7 @@ public sealed class FxSoundGroup(VolumeNode parentVolume, string res_path) : Sou
         if (cooldown > 0) return false;
         var sound = pool == null ? single : pool.take<FxBhv>();
         if (sound == null) return false;
+        if (pool != null) sound.setFadeFactor(SoundManager.Inst.joinCrowd());
         sound.play(this);
         cooldown = interval;
         return true;

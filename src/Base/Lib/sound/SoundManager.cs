@@ -5,11 +5,21 @@ namespace Assets.Lib.sound;
 /// <summary>All that is heard: effects by their ids in the sound table, interface sounds by theirs, and the music.</summary>
 public sealed class SoundManager : Singleton<SoundManager>
 {
+    /// <summary>So many sounds a second of what happens to many are heard in full; more share their loudness.</summary>
+    const float calmRate = 5;
+
+    /// <summary>Seconds over which they are counted.</summary>
+    const float memory = 0.5f;
+
+    float crowd;
     readonly List<FxSoundGroup> fxGroups = [];
     readonly Dictionary<int, FxSoundGroup> fxById = [];
     readonly Dictionary<int, UiSoundGroup> uiById = [];
 
     public SoundManager() => bgm = new(musicVolume);
+
+    /// <summary>How loud everything that happens to many is, 0 to 1.</summary>
+    public float crowdLevel { get; set; } = 1;
 
     public MusicPlayer bgm { get; }
 
@@ -78,9 +88,17 @@ public sealed class SoundManager : Singleton<SoundManager>
         return loaded;
     }
 
+    /// <summary>One more begins: how loud it may be, so that all together neither drown the music nor a warning.</summary>
+    internal float joinCrowd()
+    {
+        crowd++;
+        return crowdLevel * MathF.Min(1, MathF.Sqrt(calmRate * memory / crowd));
+    }
+
     public void tick(float dt)
     {
         worker.update(dt);
+        crowd *= MathF.Exp(-dt / memory);
         foreach (var group in fxGroups) group.tick(dt);
     }
 }

@@ -39,7 +39,7 @@ public class MixerTests
         all.AddRange(heard(4000));
         Assert.Equal(0.1f, all[^1], 0.005f);
         mixer.stop(handle);
-        all.AddRange(heard(8000));
+        all.AddRange(heard(40000));
         Assert.Equal(0, all[^1], 0.001f);
         for (var i = 2; i < all.Count; i++) Assert.InRange(MathF.Abs(all[i] - all[i - 2]), 0, 0.01f);
     }

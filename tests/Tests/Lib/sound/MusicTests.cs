@@ -55,6 +55,8 @@ public class MusicTests : IDisposable
         test.step(100);
         player.playMusic("day", 0, destroyOld: false);
         Assert.Equal(3, speaker.From, 0.05f);
+        test.World.pause(true);
+        Assert.True(speaker.IsPaused);
     }
 
     [Fact]

@@ -51,6 +51,17 @@ public class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void What_happens_to_many_shares_its_loudness()
+    {
+        sounds.addFxGroup(1, "test/crowd");
+        sounds.addFxGroup(2, "test/slow");
+        for (var i = 0; i < 10; i++) sounds.playFx(1);
+        sounds.playFx(2);
+        var heard = speaker.Volumes.Values.ToList();
+        Assert.Equal((0.5f, 0.25f, 0.5f), (heard[0], heard[9], heard[10]));
+    }
+
+    [Fact]
     public void A_volume_reaches_every_sound_below_it_at_once()
     {
         sounds.addFxGroup(1, "test/crowd");

@@ -24,5 +24,7 @@ sealed class Speaker : IAudioOutput
 
     public void stop(int handle) => Volumes.Remove(handle);
 
-    public void pause(bool paused) { }
+    public bool IsPaused { get; private set; }
+
+    public void pause(bool paused) => IsPaused = paused;
 }

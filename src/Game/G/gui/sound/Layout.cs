@@ -25,8 +25,12 @@ public static class Layout
     [Template("sound/companion_hurt"), Template("sound/companion_shield"), Template("sound/slash"), Template("sound/slash_hit")]
     [Template("sound/fireball"), Template("sound/fireball_hit"), Template("sound/heal"), Template("sound/curse")]
     [Template("sound/vampire_burst"), Template("sound/transfusion"), Template("sound/magic_arrow"), Template("sound/blocked")]
-    [Template("sound/fall_small"), Template("sound/fall"), Template("sound/fall_big"), Template("sound/barrier_breaks")]
+    [Template("sound/barrier_breaks")]
     static Node crowd(string path) => sound(path, new FxBhv { UsePool = true, ReserveCount = 2, IntervalTime = 0.05f }, pitchSpread: 0.05f);
+
+    /// <summary>A whole floor falls in two seconds. Bodies that land in step would be a machine gun.</summary>
+    [Template("sound/fall_small"), Template("sound/fall"), Template("sound/fall_big")]
+    static Node fall(string path) => sound(path, new FxBhv { UsePool = true, ReserveCount = 2, IntervalTime = 0.16f }, pitchSpread: 0.12f);
 
     /// <summary>Feet: never two at once.</summary>
     [Template("sound/step_left"), Template("sound/step_right"), Template("sound/companion_step_left"), Template("sound/companion_step_right")]
@@ -38,9 +42,17 @@ public static class Layout
     [Template("sound/level_up"), Template("sound/souls_delivered"), Template("sound/enchanted"), Template("sound/enchant_begins")]
     [Template("sound/arrow_bought"), Template("sound/bow_evolved"), Template("sound/bow_improved"), Template("sound/bow_failed")]
     [Template("sound/energy_wave"), Template("sound/attendance"), Template("sound/quest"), Template("sound/roulette")]
-    [Template("sound/gems"), Template("sound/souls"), Template("sound/coins"), Template("sound/gloom_gathers"), Template("sound/boss_enters")]
-    [Template("sound/curtain_closes"), Template("sound/curtain_opens"), Template("sound/wheel_stops")]
+    [Template("sound/gems"), Template("sound/souls"), Template("sound/gloom_gathers"), Template("sound/boss_enters")]
+    [Template("sound/curtain_opens"), Template("sound/wheel_stops")]
     static Node single(string path) => sound(path, new FxBhv { IntervalTime = 0.05f });
+
+    /// <summary>After a defeat two curtains fall one after the other; one is heard.</summary>
+    [Template("sound/curtain_closes")]
+    static Node curtain(string path) => sound(path, new FxBhv { IntervalTime = 3.5f });
+
+    /// <summary>Each gain of a whole floor.</summary>
+    [Template("sound/coins")]
+    static Node coins(string path) => sound(path, new FxBhv { IntervalTime = 0.2f }, pitchSpread: 0.03f);
 
     static Node sound(string path, SoundBhv bhv, float pitchSpread = 0) => new(path)
     {

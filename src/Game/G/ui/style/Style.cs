@@ -1,3 +1,6 @@
+using Assets.G.gui.sound;
+using TouchSound = Assets.G.gui.sound.Bhv;
+
 namespace Assets.G.ui.style;
 
 /// <summary>
@@ -62,6 +65,7 @@ public static partial class Style
         inactive = cover;
         var row = new CoveredImage(cover) { Path = "kit/row_selected", Box = box, Children = [cover, .. children] };
         row.add(new HoverLight(row, cover));
+        row.add(new TouchSound { eID = UISoundID.Menu_Select_00 });
         return row;
     }
 

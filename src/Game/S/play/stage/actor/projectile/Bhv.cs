@@ -113,8 +113,9 @@ public abstract class Bhv : ActorBhv
     protected void showHit(string effect, int sound, Vector3 position)
     {
         position.X += World.Current.Random.nextFloat(0, deepest);
-        if (hitFxEnabled) showBurst(outcome is DamageOutcome.shielded or DamageOutcome.defended ? Blocked : effect, position);
-        playFx(outcome == DamageOutcome.shielded ? SoundId.Blocked : sound);
+        var bounces = outcome is DamageOutcome.shielded or DamageOutcome.defended;
+        if (hitFxEnabled) showBurst(bounces ? Blocked : effect, position);
+        playFx(bounces ? SoundId.Blocked : sound);
     }
 
     /// <summary>No two look the same.</summary>

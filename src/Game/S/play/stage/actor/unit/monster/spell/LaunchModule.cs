@@ -19,6 +19,7 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
 
     MonsterSpellPjtLogic? projectile;
     SpellAura ball = new(gathering);
+    bool hasWarned;
 
     public static void registerPreloadAssets()
     {
@@ -31,11 +32,11 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
 
     public override void onCastUpdate(float step)
     {
+        warn();
         if (liveOwner.castRemaining is not (> 0 and < warning and var left)) return;
         if (!ball.isShown)
         {
             ball.show(monster, new(-beforeBody(monster), monster.liveBhv.Size.Y * 0.5f, -2), 0, airy);
-            SoundManager.Inst.playFx(SoundId.GloomGathers);
             monster.monsterBhv!.gatherForce();
         }
         ball.resize(monster, 0.2f + 0.8f * MathF.Sqrt(1 - left / warning));
@@ -43,6 +44,7 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
 
     public override void onCastEnd()
     {
+        hasWarned = false;
         if (ball.isShown) monster.monsterBhv!.relax();
         ball.finish(monster, atOnce: liveOwner.castRemaining == 0);
     }
@@ -63,6 +65,15 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
         flying.endReaction.setParticlesOff(true).setFadeTime(fadeSeconds).setLifeTime(fadeSeconds);
         flying.toFinish();
         detach();
+    }
+
+    /// <summary>The sound always takes two real seconds to its height, so at double speed it begins earlier. It warns nobody who has fallen.</summary>
+    void warn()
+    {
+        // The step that ends the cast comes after its end.
+        if (hasWarned || liveOwner.castRemaining is 0 || liveOwner.castRemaining >= warning * PlayBhv.passingSpeed) return;
+        hasWarned = true;
+        if (PlayBhv.StageBhv.HeroObj.isAlive) SoundManager.Inst.playFx(SoundId.GloomGathers);
     }
 
     void attach(MonsterSpellPjtLogic next)

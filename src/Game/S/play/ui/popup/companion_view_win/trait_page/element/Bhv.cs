@@ -1,6 +1,7 @@
 using Assets.game.user.companion;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;
+using TouchSound = Assets.G.gui.sound.Bhv;
 
 namespace Assets.S.play.ui.popup.companion_view_win.trait_page.element;
 
@@ -82,6 +83,7 @@ public sealed class Bhv : UiBhv
     {
         this.updateUIOnUpdate(true);
         Node.touches().Tapped += () => traitPage.select(TraitObj);
+        Node.add(new TouchSound { eID = G.gui.sound.UISoundID.Menu_Select_00 });
     }
 
     void fitHeight()

@@ -1,3 +1,5 @@
+using TouchSound = Assets.G.gui.sound.Bhv;
+
 namespace Assets.S.play.ui.popup.skill_win.group_list.element;
 
 /// <summary>Picks one group. Groups count from 0, and from 1 on their buttons.</summary>
@@ -45,6 +47,7 @@ public sealed class Bhv : UiBhv
     {
         FocusedBg.Color = FocusedColor;
         Node.touches().Tapped += () => clickCallback?.Invoke(elementIndex);
+        Node.add(new TouchSound { eID = G.gui.sound.UISoundID.Menu_Select_00 });
     }
 
     void paint(bool isFocused)

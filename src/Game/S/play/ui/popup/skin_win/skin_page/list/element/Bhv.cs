@@ -2,6 +2,7 @@ using Assets.game.hero;
 using Assets.game.user;
 using Assets.G.dynamic_asset;
 using Assets.Lib.text;
+using TouchSound = Assets.G.gui.sound.Bhv;
 
 namespace Assets.S.play.ui.popup.skin_win.skin_page.list.element;
 
@@ -47,6 +48,7 @@ public sealed class Bhv : UiBhv
         SkinObj = skin;
         root.add(this);
         root.touches().Tapped += () => SkinPage.focusSkinObj(skin);
+        root.add(new TouchSound { eID = G.gui.sound.UISoundID.Menu_Select_00 });
 
         static Label marker(Caption caption, Color color) => Style.title(caption, width / 2, low, 12, color, TextAlign.Center, width - 12);
     }
