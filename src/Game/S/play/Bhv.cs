@@ -3,6 +3,7 @@ using Assets.Framework.scene;
 using Assets.G;
 using Assets.G.ui.system;
 using Assets.game.user;
+using Assets.Lib.sound;
 using Assets.S.play.ctrl;
 using Assets.S.play.manager;
 using Assets.S.play.stage.modes;
@@ -13,6 +14,9 @@ namespace Assets.S.play;
 /// <summary>Runs the play scene: time, the stage, and what hits do to the camera and the clock.</summary>
 public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 {
+    /// <summary>How loud the fight is there.</summary>
+    const float behindWindows = 0.4f;
+
     StageBhv? stage;
     PlayUi? ui;
     MinimapBhv? minimap;
@@ -96,6 +100,7 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
     {
         // The scene can be opened without those that load a player; then a new one plays.
         if (UserDataHolder.current == null) UserDataHolder.Inst.createUserData();
+        UserDataHolder.user.leaving += onLeaving;
         TutorialCtrl = new();
         SceneJobs.start(this);
     }
@@ -109,6 +114,7 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 
     protected override void onRelease()
     {
+        UserDataHolder.current?.leaving -= onLeaving;
         SceneJobs.end();
         NamedResCache<MonsterSprDefine>.destroy();
         NamedResCache<BarrierSprDefine>.destroy();
@@ -119,6 +125,8 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 
     protected override void onFrame()
     {
+        // What goes on behind a window is dimmed, for the ear too.
+        SoundManager.Inst.crowdLevel = UIBhv is { Popup.isWorking: true } ? behindWindows : 1;
         TutorialCtrl.updateFrame();
         if (World.Current.Input.isPressed(Key.Escape)) SystemUIMgr.Inst.saveAndQuit.toggle();
     }
@@ -131,6 +139,8 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
         StageBhv.step();
         UserDataHolder.user.requestSave(SaveReason.MinutePlayed);
     }
+
+    static void onLeaving() => Director?.onLeaving();
 
     protected override void onPause()
     {

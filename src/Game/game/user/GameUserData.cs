@@ -48,6 +48,9 @@ public sealed partial class GameUserData : UserDataRoot
         Log.desc(377569655, false, 102, nameof(SectionKey));
     }
 
+    /// <summary>The player ends the game: what he has earned is paid now or never.</summary>
+    public event Callback? leaving;
+
     public SaveInfoRecord saveInfo { get; }
     public Wallet wallet { get; }
     public HeroSection hero { get; }
@@ -112,6 +115,7 @@ public sealed partial class GameUserData : UserDataRoot
     /// <summary>Saves what there is to save, without waiting for the screens that lead out.</summary>
     public void saveOnLeaving()
     {
+        leaving?.Invoke();
         if (!saveLocked) requestSave(SaveReason.Left);
     }
 

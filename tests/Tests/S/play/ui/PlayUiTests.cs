@@ -3,6 +3,7 @@ using Assets.game.bridge;
 using Assets.game.core;
 using Assets.Lib.gui;
 using Assets.Lib.jobs;
+using Assets.Lib.sound;
 using Assets.S.play.manager;
 using Assets.S.play.ui.popup;
 using Assets.S.play.ui.popup.window;
@@ -49,10 +50,12 @@ public sealed class PlayUiTests : IDisposable
             Assert.True(window.isShown && popup.StatusBar.isShown && popup.isWorking, $"{window} didn't open");
             Assert.Equal((2000, 2100, 2200), (popup.Blackout.Depth, popup.StatusBar.Depth, window.Depth));
             world.step(20);
+            Assert.True(SoundManager.Inst.crowdLevel < 1, "The fight behind it is as loud as before.");
             world.tap(window.Close!);
             Assert.False(window.isShown || popup.StatusBar.isShown || popup.isWorking, $"{window} didn't close");
         }
         world.tap(menu.Settings);
+        Assert.Equal(1, SoundManager.Inst.crowdLevel);
         Assert.True(SystemUIMgr.Inst.getDialog<UiBhv>(SystemUIKind.system_settings)!.isShown);
     }
 

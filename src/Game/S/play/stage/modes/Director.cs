@@ -150,6 +150,8 @@ public sealed class Director
 
     public void onResume() => current?.onResume();
 
+    public void onLeaving() => current?.onLeaving();
+
     void addDungeon(int id)
     {
         if (findMode(id) != null)

@@ -114,6 +114,9 @@ public abstract class StageMode(int id, Director director) : RunCycle<Director>(
         pauseStart = 0;
     }
 
+    /// <summary>The player ends the game in the middle of it.</summary>
+    public virtual void onLeaving() { }
+
     protected override void enterWait()
     {
         pauseCounted = false;

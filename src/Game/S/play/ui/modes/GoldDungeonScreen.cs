@@ -23,6 +23,7 @@ sealed class GoldDungeonScreen(PlayUi playUi, GoldDungeonMode mine) : DungeonScr
     public override void refresh()
     {
         base.refresh();
+        mode.isCovered = ui.Popup.isWorking;
         if (mode.rouletteStep != shownStep) show(mode.rouletteStep);
         roulette.Board.updateGold(mode.earnedGold).updateUI();
     }

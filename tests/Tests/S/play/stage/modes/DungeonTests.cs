@@ -1,4 +1,5 @@
 using Assets.game.stage;
+using Assets.game.user;
 using Assets.S.play;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.modes;
@@ -64,6 +65,7 @@ public class DungeonTests : IDisposable
             bow.computeLaunch(out _, out var way);
             Assert.Equal(Vector3.UnitX, way);
         }
+        PlayedScene.User.hero.statsView.rewardCountFactor.addModifier(factor => factor * 3);
         List<BigInt> prizes = [];
         PlayBhv.Current.RewardCtrl.eventRouletteGoldGained += prizes.Add;
         Assert.Equal(1, StrongHero.Director.startProgressMode());
@@ -72,13 +74,29 @@ public class DungeonTests : IDisposable
         var counted = gold.earnedGold;
         Assert.True(counted > 100);
         scene.stepUntil(() => gold.rouletteStep == RouletteStep.rolling);
-        scene.Test.step(30);
-        Assert.Empty(prizes);
+        PlayBhv.Current.timeScale.add(2);
+        scene.Test.step(180);
+        Assert.Empty(prizes);                       // it gives the player three real seconds
         scene.Test.tap(PlayBhv.LiveUI.Center.ResourceRoulette!.Board.RouletteButton.Node);
-        Assert.Single(prizes);
-        Assert.Equal((0, false), (prizes[0] % counted, gold.grantRoulette()));
+        Assert.Equal([gold.prize!.applyToGold(counted)], prizes);
+        Assert.True(prizes[0] >= counted * 3 && !gold.grantRoulette());
         scene.stepUntil(() => StrongHero.Director.isProgressMode);
+        var kills = PlayedScene.User.statistics.get(PlayCount.kills);
+        scene.fightUntil(() => PlayedScene.User.statistics.get(PlayCount.kills) > kills);
+        Assert.Equal(0, gold.earnedGold);           // what the road pays is none of the mine's
         Assert.Null(PlayBhv.LiveUI.Center.ResourceRoulette);
+    }
+
+    [Fact]
+    public void The_wheel_pays_who_ends_the_game_in_the_mine()
+    {
+        scene.beginBefore(RouletteDungeonSection.Id);
+        var gold = enter<GoldDungeonMode>(RouletteDungeonSection.Id, 1);
+        scene.fightUntil(() => gold.earnedGold > 0);
+        var (counted, purse) = (gold.earnedGold, PlayedScene.User.wallet.getGold());
+        PlayedScene.User.saveOnLeaving();
+        PlayedScene.User.saveOnLeaving();           // closing the window a second time brings nothing more
+        Assert.Equal(purse + gold.prize!.applyToGold(counted), PlayedScene.User.wallet.getGold());
     }
 
     [Fact]
@@ -104,6 +122,7 @@ public class DungeonTests : IDisposable
         var tower = enter<StageDungeonMode>(StagedDungeonSection.Id, 2);
         var floor = tower.dungeonObj.info.boundRow;
         Assert.Equal((floor.levelStep, floor.levelStep * 5), (tower.marchPart.spawnLimit, tower.squadPart.spawnLimit));
+        PlayedScene.User.hero.statsView.specialMonsterChance.addModifier(_ => 500);
         var attackers = new HashSet<(bool IsLeader, bool IsThief)>();
         scene.fightUntil(() =>
         {
@@ -111,6 +130,7 @@ public class DungeonTests : IDisposable
             return tower.currentFloor == 2;
         });
         Assert.Contains((false, false), attackers);
+        Assert.Contains((false, true), attackers);
         Assert.DoesNotContain((true, true), attackers);
         scene.stepUntil(() => tower.isInBattleState);
         Assert.Equal(floor.levelBase + floor.levelStep, tower.squadPart.level);

@@ -44,6 +44,9 @@ public sealed class GoldDungeonMode : DungeonMode
     /// <summary>What the wheel has drawn in this run.</summary>
     public RouletteSlot? prize { get; private set; }
 
+    /// <summary>A window hides the stage.</summary>
+    public bool isCovered { get; set; }
+
     GoldDungeonRouletteState? roulette => stateMch.getCurrent() as GoldDungeonRouletteState;
 
     /// <summary>Locked, the gold that still comes in isn't counted.</summary>
@@ -61,6 +64,12 @@ public sealed class GoldDungeonMode : DungeonMode
         if (prize != null) earned.set(prize.applyToGold(earnedGold));
         PlayBhv.Current.RewardCtrl.gainRouletteGold(earnedGold);
         return rewarded = true;
+    }
+
+    /// <summary>Nobody sees the wheel turn, but it pays.</summary>
+    public override void onLeaving()
+    {
+        if (BigInt.isPositive(earnedGold)) grantRoulette();
     }
 
     /// <summary>The player has touched the wheel.</summary>

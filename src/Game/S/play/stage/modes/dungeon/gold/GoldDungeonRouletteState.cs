@@ -18,9 +18,11 @@ public sealed class GoldDungeonRouletteState : ModeState<GoldDungeonMode>
     public const int Id = 1000001;
 
     const float stepSeconds = 3, exitSeconds = 0.5f;
+
+    /// <summary>Behind an open window the wheel goes on turning, so that its prize is seen.</summary>
+    const float coveredSeconds = 30;
     const float dimmed = 0.7f;
 
-    int realTime;
     float stepTime;
 
     public RouletteStep step { get; private set; }
@@ -38,27 +40,19 @@ public sealed class GoldDungeonRouletteState : ModeState<GoldDungeonMode>
             setStep(RouletteStep.skip);
             return;
         }
-        // At double speed nobody could press or read in time.
-        var scale = PlayBhv.Current.timeScale;
-        scale.addOrSet(ref realTime, 1 / scale.product);
         stage.Screen.fadeOut(0, dimmed);
         mode.lockGold(true);
         setStep(RouletteStep.rolling);
     }
 
-    protected override void onEnd()
-    {
-        base.onEnd();
-        PlayBhv.Current.timeScale.remove(ref realTime);
-    }
-
     protected override void onFixedUpdate(float dt)
     {
         base.onFixedUpdate(dt);
-        stepTime += dt;
+        // Real seconds: at double speed nobody could press or read in time.
+        if (dt > 0) stepTime += GameTime.FixedStep;
         switch (step)
         {
-            case RouletteStep.rolling when stepTime >= stepSeconds:
+            case RouletteStep.rolling when stepTime >= (mode.isCovered ? coveredSeconds : stepSeconds):
                 setStep(RouletteStep.rewarded);
                 break;
             case RouletteStep.rewarded when stepTime >= stepSeconds:
