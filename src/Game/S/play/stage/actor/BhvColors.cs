@@ -6,6 +6,7 @@ public partial class Bhv
     /// <summary>Hides all other added colours while it lasts.</summary>
     const int DamagedPriority = 1000;
 
+    double flashedAt = double.NegativeInfinity;
     Color damaged = new(0.3f, 0.3f, 0.3f, 0);
     float damagedTime = 0.05f;
     float damagedLeft;
@@ -58,10 +59,13 @@ public partial class Bhv
         return this;
     }
 
-    /// <summary>Lets the actor flash after a hit. One that flashes already does so longer.</summary>
+    /// <summary>Lets the actor flash after a hit, unless it has just done so.</summary>
     public void playDamagedColor()
     {
         if (damagedTime <= 0 || damaged == Color.Black) return;
+        var now = World.Current.Time.Total;
+        if (now < flashedAt + ScreenBhv.FlashPause) return;
+        flashedAt = now;
         damagedLeft = damagedTime;
         updateDamagedColor(0);
     }

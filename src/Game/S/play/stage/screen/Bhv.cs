@@ -19,8 +19,8 @@ public enum ScreenState
 /// <summary>A sheet over the whole stage: it fades to black and back, and flashes.</summary>
 public sealed class Bhv : Component, IAwake, IFrame
 {
-    /// <summary>Flashes that follow each other faster than this hurt sensitive eyes.</summary>
-    const double flashPause = 0.4;
+    /// <summary>Real seconds. Flashes that follow each other faster than this hurt sensitive eyes.</summary>
+    public const double FlashPause = 0.4;
 
     /// <summary>In which the curtain closes when the stage goes dark at once.</summary>
     const float hurriedTime = 0.3f;
@@ -52,7 +52,7 @@ public sealed class Bhv : Component, IAwake, IFrame
     public float Transparent { get => Color.A; set => Color = Color.withAlpha(MathF.Max(0, value)); }
 
     /// <summary>Real seconds have passed since the last flash, and no fade would be broken off.</summary>
-    public bool canFlash => state is not (ScreenState.fade_in or ScreenState.fade_out or ScreenState.turn_off) && World.Current.Time.Total >= flashedAt + flashPause;
+    public bool canFlash => state is not (ScreenState.fade_in or ScreenState.fade_out or ScreenState.turn_off) && World.Current.Time.Total >= flashedAt + FlashPause;
 
     /// <summary>The stage is hidden as a whole, or about to be.</summary>
     public bool isClosing => offAlpha == 1 && state is (ScreenState.fade_out or ScreenState.turn_off);
@@ -60,7 +60,11 @@ public sealed class Bhv : Component, IAwake, IFrame
     StageSprite sheet => (StageSprite)Node;
 
     /// <summary>It covers the widest picture with a margin, for shakes.</summary>
-    public void awake() => Node.LocalScale = new Vector2(StageBhv.Width, StageBhv.Height) * 1.5f;
+    public void awake()
+    {
+        Node.LocalScale = new Vector2(StageBhv.Width, StageBhv.Height) * 1.5f;
+        Curtain?.close(1);
+    }
 
     // Opacities while the stage is shown and while it is hidden: (0, 1) is full black, (0, 0.7) dims.
 

@@ -10,7 +10,7 @@ static class CounterMotion
         .alpha([(0, 0), (0.1f, 1), (0.75f, 1), (1, 0)]);
 
     /// <summary>A counter lights up.</summary>
-    public static readonly Clip highlight = new Clip("highlight", 0.5f).alpha([(0, 0), (0.06f, 1), (0.5f, 0, Ease.Out)]);
+    public static readonly Clip highlight = new Clip("highlight", 0.5f).alpha([(0, 1), (0.15f, 1), (0.5f, 0, Ease.Out)]);
 
     public static readonly Clip dark = new Clip("dark", 1).alpha(0, 0);
 }

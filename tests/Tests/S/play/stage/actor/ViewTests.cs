@@ -30,6 +30,8 @@ public class ViewTests : IDisposable
         Assert.Equal(0.3f, added());                        // 0.05 s are four steps
         stage.Test.step(3);
         Assert.Equal(0.1f, added());
+        view.playDamagedColor();
+        Assert.Equal(0.1f, added());                        // too soon for sensitive eyes
 
         view.recycle();
         view.Color = new(0.5f, 1, 1);

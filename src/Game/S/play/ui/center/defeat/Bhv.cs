@@ -56,7 +56,8 @@ public sealed class Bhv : TimedBanner
     public Image CureIcon { get; }
     public FormatLabel Cure { get; }
 
-    protected override float stay => 2.5f;
+    /// <summary>Until the stage's own curtain has closed behind it.</summary>
+    protected override float stay => 3.5f / PlayBhv.passingSpeed;
 
     protected override void onShown()
     {
