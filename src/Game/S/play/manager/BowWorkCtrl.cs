@@ -27,6 +27,9 @@ public sealed class BowWorkCtrl : Job
     BowSection bow = null!;
     Buff? forgeBuff;
 
+    /// <summary>She would go on and on, but the fire rests: until it burns again she works as she can.</summary>
+    bool missesFire;
+
     /// <summary>It improves the bow by itself, or waits to go on.</summary>
     public bool isWorking => bow.getForgeRunState() is improving or waiting;
 
@@ -43,7 +46,7 @@ public sealed class BowWorkCtrl : Job
     /// <summary>Part of the pause before the next piece of work that is left.</summary>
     public float cooldownFraction => fullCooldown <= 0 ? 0 : cooldown / fullCooldown;
 
-    /// <summary>Also where only the fire is out: it is lit behind the same button, and after a new life that is worth more than all else.</summary>
+    /// <summary>Also where only the fire is out: it is lit behind the same button, or the smith works without it.</summary>
     public bool canImproveNow => isCooldownOver && bow.improveCheck() is ResultCode.Success or RefusalCode.ForgeBuffNeeded;
 
     public bool canEvolveNow => isCooldownOver && bow.canEvolve;
@@ -60,7 +63,12 @@ public sealed class BowWorkCtrl : Job
                 if (isCooldownOver) startImprove();
                 break;
             case untilSuccess or onAndOn when isWorking: stopWork(); break;
-            case onAndOn when !bow.forge.isForgeBuffActive: showBuffOffer(); break;
+            case onAndOn when !bow.forge.isForgeBuffActive && forgeBuff is { isReady: true }: showBuffOffer(); break;
+            case onAndOn when !bow.forge.isForgeBuffActive:
+                bow.setImproveMethod(untilSuccess);
+                missesFire = true;
+                startWork();
+                break;
             case untilSuccess or onAndOn: startWork(); break;
         }
     }
@@ -79,7 +87,8 @@ public sealed class BowWorkCtrl : Job
     public void showBuffOffer()
     {
         if (PlayBhv.Inst?.NoticeCtrl is not { isReady: true } notices) return;
-        notices.noticeCon().showMsgWithButton(offerSeconds).buttonLabel(offerButtonText).title(offerText).onButtonClicked(onBuffOfferClicked).updateUI();
+        if (forgeBuff is { isReady: false }) notices.showMsg(offerText);         // it rests; the window says for how long
+        else notices.noticeCon().showMsgWithButton(offerSeconds).buttonLabel(offerButtonText).title(offerText).onButtonClicked(onBuffOfferClicked).updateUI();
     }
 
     protected override void onStart()
@@ -228,6 +237,8 @@ public sealed class BowWorkCtrl : Job
 
     void onWorkBuffActivated()
     {
+        if (missesFire) bow.setImproveMethod(onAndOn);
+        missesFire = false;
         if (bow.getImproveMethod() == onAndOn && !isWorking) startWork();
     }
 }

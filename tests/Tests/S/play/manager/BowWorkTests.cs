@@ -79,10 +79,19 @@ public sealed class BowWorkTests : IDisposable
         play.Test.step((int)(3.5f / GameTime.FixedStep));
         Assert.InRange(attempts(), 3, 4);
 
-        PlayedScene.User.buffs.findBuff(Buff.Forge)!.checkOptionsActive();
+        var fire = PlayedScene.User.buffs.findBuff(Buff.Forge)!;
+        fire.checkOptionsActive();
         bow.setImproveMethod(0);
         play.Test.step();
         Assert.False(work.isWorking);
+
+        bow.setImproveMethod(BowSection.LegendaryMethod);
+        while (!fire.isWaiting) PlayedScene.User.tick(60);
+        waitForTheForge();
+        Assert.True(work.canImproveNow, "The fire rests, the smith doesn't.");
+        attempts = countAttempts();
+        work.onImprovePressed();
+        Assert.Equal(1, attempts());
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class Bhv : UiBhv
                 {
                     Children =
                     [
-                        Style.text(("ui.bow", 20004, "The smith is catching her breath."), 752, 18, 11, Ink.Soft, TextAlign.Right, 330),
+                        Style.text(("ui.bow", 20004, "The legendary forge rests."), 752, 18, 11, Ink.Soft, TextAlign.Right, 330),
                         Style.text(("ui.bow", 20005, "Ready again in"), 542, 44, 12, align: TextAlign.Right, width: 130),
                         Style.gauge("teal", new(552, 32, 200, 22), out var bar),
                         BuffWaitingTime = Style.title("", 652, 43, 12, Ink.Bone, TextAlign.Center, 190),
