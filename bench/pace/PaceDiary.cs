@@ -8,10 +8,10 @@ sealed class PaceDiary
 {
     readonly GameUserData user;
     readonly Dictionary<string, double> gold = [], souls = [], gems = [];
-    readonly HashSet<string> known = [];
+    readonly Dictionary<string, double> known = [];
     readonly List<string> newToday = [];
     readonly List<(double Time, long Stage)> bests = [];
-    double played, lastNews, longestSilence;
+    double played, lastNews, longestSilence, firstFall = double.PositiveInfinity;
     int falls;
 
     public PaceDiary(GameUserData user)
@@ -20,22 +20,27 @@ sealed class PaceDiary
         user.wallet.goldGained += amount => add(gold, Source, amount);
         user.wallet.soulsGained += amount => add(souls, Source, amount);
         user.stage.stageProgress.bestStageChanged += stage => bests.Add((played, stage));
-        Console.WriteLine("day  best  cleared  life  falls  silence  gold from                      souls from                     new");
     }
+
+    public static void begin() => Console.WriteLine("day  best  cleared  life  falls  silence  gold from                      souls from                     new");
 
     /// <summary>Who pays what the wallet gains now.</summary>
     public string Source { get; set; } = "";
 
     public void play(float seconds) => played += seconds;
 
-    public void fall() => falls++;
+    public void fall()
+    {
+        falls++;
+        firstFall = Math.Min(firstFall, played);
+    }
 
     public void spendGems(string what, double price) => add(gems, what, price);
 
     /// <summary>Notes what happens for the first time.</summary>
     public void note(string what)
     {
-        if (!known.Add(what)) return;
+        if (!known.TryAdd(what, played)) return;
         longestSilence = Math.Max(longestSilence, played - lastNews);
         lastNews = played;
         newToday.Add(played < 7200 ? $"{what} {played / 60:N0}'" : what);
@@ -50,6 +55,18 @@ sealed class PaceDiary
         newToday.Clear();
         gold.Clear();
         souls.Clear();
+    }
+
+    /// <summary>The minutes of his first fall, of some stages and of his first new life; then how long he stood before it, or nothing was new.</summary>
+    public string firstHour()
+    {
+        var life = known.GetValueOrDefault("a new life", double.PositiveInfinity);
+        var end = Math.Min(life, played);
+        var marks = string.Concat(((int[])[30, 40, 60, 100]).Select(stage => $"{minutes(bests.Where(best => best.Stage >= stage).Select(static best => best.Time).FirstOrDefault(double.PositiveInfinity)),5}"));
+        var (wall, at) = bests.Zip(bests.Skip(1).Select(static best => best.Time).Append(end)).Select(pair => (Math.Min(pair.Second, end) - pair.First.Time, pair.First.Stage)).Max();
+        var news = known.Values.Concat(bests.Select(static best => best.Time)).Where(time => time < end).Append(0).Append(end).Order().ToList();
+        return $"{minutes(firstFall),5}{marks}{minutes(life),5}  {wall / 60,5:N1}' at {at,-3}  {news.Zip(news.Skip(1), static (from, to) => to - from).Max() / 60,5:N1}'";
+        static string minutes(double time) => double.IsFinite(time) ? $"{time / 60:N0}" : "-";
     }
 
     public void sumUp()

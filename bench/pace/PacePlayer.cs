@@ -12,7 +12,7 @@ namespace Bench.pace;
 /// <summary>Plays as somebody who knows the game: looks once a second, collects, buys, casts, and goes where it pays.</summary>
 sealed class PacePlayer
 {
-    const double shopsEvery = 3, collectsEvery = 20, stall = 300, visitsEvery = 900;
+    const double shopsEvery = 3, collectsEvery = 20, stall = 300, visitsEvery = 900, longestVisit = 300;
 
     /// <summary>Seconds of play until a new life is where the last one ended.</summary>
     const double wayBack = 2400;
@@ -21,6 +21,7 @@ sealed class PacePlayer
     static readonly double strongEnough = Math.Log(1.28);
 
     readonly GameUserData user = UserDataHolder.user;
+    readonly PaceHabit habit;
     readonly PaceDiary diary;
     readonly PaceTutorial tutorial;
     readonly PaceCollector collector;
@@ -36,10 +37,10 @@ sealed class PacePlayer
 
     public PacePlayer(PaceHabit habit, PaceDiary diary)
     {
-        this.diary = diary;
+        (this.habit, this.diary) = (habit, diary);
         tutorial = new(user);
         collector = new(user, habit, diary);
-        shop = new(user, diary);
+        shop = new(user, habit, diary);
         shop.listen();
         user.stage.stageProgress.clearedStageChanged += _ => fallsHere = 0;
         user.wallet.soulsGained += amount => { if (director.isDungeonMode) soulsOnTheWay += Math.Exp(Worth.ln(amount)); };
@@ -55,31 +56,37 @@ sealed class PacePlayer
     {
         now += seconds;
         diary.play(seconds);
+        var clicks = habit.isClicking(now);
         if (Play.UIBhv is { PopupNotice.Con.Unlock: { isShown: true } notice }) diary.note($"\"{notice.Title.Label.Text}\"");
         if (Play.UIBhv is { Popup.isWorking: true } ui) ui.Popup.reset(true);
-        else tutorial.follow();
+        else if (clicks) tutorial.follow();
         if (SystemUIMgr.Inst.helpConfirm.isShown) SystemUIMgr.Inst.helpConfirm.hide();
         if (director.current is not { } mode) return;
         if (mode != lastMode) (lastMode, modeSince) = (mode, now);
-        if (director.isOnNormalStage) onStages += seconds;
+        if (director.isOnNormalStage)
+        {
+            onStages += seconds;
+            way.Enqueue((onStages, user.stage.stageProgress.clearedStage));
+            while (way.Peek().Time < onStages - stall) way.Dequeue();
+        }
         soulsOnTheWay -= soulsOnTheWay * seconds / wayBack;
-        if (now - lastCollection >= collectsEvery)
+        if (clicks && now - lastCollection >= collectsEvery)
         {
             lastCollection = now;
             collector.visit(now, soulsOfLastLife - Math.Log(2));
         }
-        if (now - lastShop >= shopsEvery && !tutorial.savesGold)
+        if (clicks && now - lastShop >= shopsEvery && !tutorial.savesGold)
         {
             lastShop = now;
             shop.visit(now);
         }
         diary.Source = director.isTownDefenseMode ? "defence" : director.isDungeonMode ? nameOf(mode.id) : "stages";
-        fight(seconds);
+        fight(seconds, clicks);
         if (director.isProgressMode) diary.note($"the {placeOf(director.progressMode)}");
-        if (director.isInBattleState) goOn(mode);
+        if (clicks && director.isInBattleState) goOn(mode);
     }
 
-    void fight(float seconds)
+    void fight(float seconds, bool canCast)
     {
         var hero = Play.StageBhv.HeroObj;
         if (wasAlive && !hero.isAlive)
@@ -93,7 +100,7 @@ sealed class PacePlayer
         var next = monsters.Count > 0 ? monsters[0] : null;
         standing = next == opponent ? standing + seconds : 0;
         opponent = next;
-        if (standing < 3 || !hero.isAlive) return;
+        if (!canCast || standing < 3 || !hero.isAlive) return;
         foreach (var spell in hero.spells.spells)
             if (spell.castable && spell.tryCast()) diary.note($"spell {spell.savedSpell.nameKey}");
     }
@@ -102,7 +109,7 @@ sealed class PacePlayer
     {
         if (director.isDungeonMode)
         {
-            if (now - modeSince > sitting / 4) director.startProgressMode();
+            if (now - modeSince > Math.Min(sitting / 4, longestVisit)) director.startProgressMode();
             return;
         }
         if (!director.isOnNormalStage || enterDungeon() || defendTown()) return;
@@ -116,8 +123,6 @@ sealed class PacePlayer
             (powerAtRetreat, fallsHere) = (power, 0);
             if (director.startFarmingMode(bestFarm(stage)) == ResultCode.Success) diary.note("farming");
         }
-        way.Enqueue((onStages, stage));
-        while (way.Peek().Time < onStages - stall) way.Dequeue();
         if (onStages - way.Peek().Time < stall - 2 || stage - way.Peek().Stage >= 3 || !user.reincarnation.canReincarnate) return;
         // A new life must bring more than the dungeons do until he is back.
         var souls = Worth.ln(user.reincarnation.pendingSouls);

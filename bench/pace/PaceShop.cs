@@ -7,23 +7,24 @@ using Assets.Lib.query;
 namespace Bench.pace;
 
 /// <summary>Buys what gives most for its price: each thing is tried on and taken back.</summary>
-sealed class PaceShop(GameUserData user, PaceDiary diary)
+sealed class PaceShop(GameUserData user, PaceHabit habit, PaceDiary diary)
 {
     const double forgeSeconds = 3, shopSeconds = 3, forgesAMinute = 60, savesGems = 600;
 
     /// <summary>What he hasn't tried yet tempts him by itself.</summary>
     const double curiosity = 0.05;
 
-    /// <summary>With an hourglass each doubles the bow again and again.</summary>
-    const double companionGain = 1.4;
+    /// <summary>With an hourglass each doubles the bow again and again, but only every fifth day.</summary>
+    const double companionGain = 0.6;
 
-    const int bowTrait = 101;
+    const int bowTrait = 101, quiver = 101;
 
     readonly Queue<(double Time, double Gold)> earned = [];
+    readonly Queue<PaceWish> wishes = new(habit.Wishes);
     double time, forgeFree, gemsForFun, soulsOfLife;
 
-    /// <summary>A new player keeps his gems until he has lost for the first time.</summary>
-    public bool WasBeaten { get; set; }
+    /// <summary>A new player without wishes keeps his gems until he has lost for the first time.</summary>
+    public bool WasBeaten { get; set; } = habit.Wishes.Count > 0;
 
     public void listen()
     {
@@ -41,7 +42,8 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
         while (forgeFree <= time && Math.Exp(Worth.ln(user.hero.bow.costs.improveCost)) * forgesAMinute <= goldOfMinute && improve()) { }
         for (var i = 0; i < 5 && buyBest(forGold(), user.wallet.getGold(), goldOfMinute); i++) { }
         for (var i = 0; i < 3 && buyBest(forSouls(), user.wallet.getSouls(), soulsOfLife); i++) { }
-        if (WasBeaten) buyBest(forGems(), user.wallet.getGems(), savesGems);
+        while (wishes.TryPeek(out var wish) && fulfil(wish)) wishes.Dequeue();
+        if (WasBeaten && wishes.Count == 0) buyBest(forGems(), user.wallet.getGems(), savesGems);
         enchant();
         foreach (var companion in user.companions.getCompanions())
             if (companion.traits.find(bowTrait) is { } trait && companion.reincarnate(trait, null)) diary.note("a companion's new life");
@@ -119,15 +121,30 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
         }
         foreach (var companion in user.companions.getCompanions())
         {
-            if (companion.isLocked || companion.equipment.hourglass is not { isBought: false } hourglass) continue;
+            if (companion.isLocked) continue;
             var price = companion.isHired ? 0 : companion.getHireCost();
-            yield return new((BigInt)(price + hourglass.getPrice()), companionGain, () => hire(companion, hourglass, price));
+            if (companion.equipment.hourglass is { isBought: false } hourglass) yield return new((BigInt)(price + hourglass.getPrice()), companionGain, () => hire(companion, hourglass, price));
+            if (companion.equipment.getEquipment().First(static piece => piece.id == quiver) is { isBought: false } doubling)
+                yield return new((BigInt)(price + doubling.getPrice()), Math.Log(2), () => hire(companion, doubling, price));
         }
         foreach (var skin in user.hero.skins.skins)
             if (skin is { isOwned: false, canBuy: true, product: { } product }) yield return forFun($"skin {skin.row.boundRow.name}", product.price.gemPrice, () => skin.buy(null));
         foreach (var companion in user.companions.getCompanions())
             foreach (var piece in companion.equipment.getEquipment())
                 if (companion.isHired && piece.canBuyNow) yield return forFun($"{companion.info.boundRow.name}'s {piece.info.boundRow.name}", piece.getPrice(), () => piece.buy(null));
+    }
+
+    bool fulfil(PaceWish wish)
+    {
+        var companions = user.companions.getCompanions();
+        return wish switch
+        {
+            PaceWish.Skin => user.hero.skins.skins.FirstOrDefault(static skin => skin is { isOwned: false, canBuy: true }) is { } skin && paid("wishes", skin.product!.price.gemPrice, noted("a skin", skin.buy(null))),
+            PaceWish.Spell => user.hero.spells.spells.Where(static spell => spell.canLevelUp).MinBy(static spell => spell.level) is { } spell && paid("wishes", spell.levelUpPrice, noted("a spell's level", spell.levelUp(null))),
+            PaceWish.Companion => companions.FirstOrDefault(static companion => !companion.isLocked && !companion.isHired) is { } companion && paid("wishes", companion.getHireCost(), noted($"companion {companion.info.boundRow.name}", companion.hire(null))),
+            _ => companions.Where(static companion => companion.isHired).SelectMany(static companion => companion.equipment.getEquipment()).Where(static piece => piece.canBuyNow).MinBy(static piece => piece.getPrice()) is { } piece
+                && paid("wishes", piece.getPrice(), noted("equipment", piece.buy(null))),
+        };
     }
 
     /// <summary>Looks and trifles are paid from a purse of their own.</summary>
@@ -146,8 +163,8 @@ sealed class PaceShop(GameUserData user, PaceDiary diary)
         return user.hero.bow.tryImprove(null);
     }
 
-    bool hire(Companion companion, CompanionEquipment hourglass, int price) =>
-        (companion.isHired || paid("companions", price, noted($"companion {companion.info.boundRow.name}", companion.hire(null)))) && paid("hourglasses", hourglass.getPrice(), hourglass.buy(null));
+    bool hire(Companion companion, CompanionEquipment piece, int price) =>
+        (companion.isHired || paid("companions", price, noted($"companion {companion.info.boundRow.name}", companion.hire(null)))) && paid(piece.info.boundRow.name, piece.getPrice(), piece.buy(null));
 
     /// <summary>Only for a small part of the souls: it takes hours.</summary>
     void enchant()

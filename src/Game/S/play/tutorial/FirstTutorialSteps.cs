@@ -156,7 +156,7 @@ public sealed class ClaimQuestStep() : FirstTutorialStep(21051)
 {
     const int killMonsters = 101;
 
-    public override bool isComplete => UserDataHolder.user.quests.monsterKillQuest!.step > 0;
+    public override bool isComplete => UserDataHolder.user.quests.claimCount > 0;
 
     protected override void markWay()
     {

@@ -13,11 +13,18 @@ public class DefeatTests
         user.wallet.spendGold(user.wallet.getGold());
         Assert.Equal(said("ui.play", 11002), cure());
         user.wallet.addGold(1000);
+        Assert.Equal(said("ui.play", 11028), cure());
+        user.hero.archery.skills[0].learn(null);
         Assert.Equal(said("ui.play", 11023), cure());
         user.wallet.addGold(100_000);
         Assert.Equal(said("ui.play", 11026), cure());
+        user.wallet.spendGold(user.wallet.getGold());
         user.clearStages(5);
         Assert.Equal(said("ui.play", 11021), cure());
+        var glove = user.hero.relics.find(101)!;
+        user.clearStages(glove.info.boundRow.unlockStage);
+        user.wallet.addGems(glove.levelUpCost.gemPrice);
+        Assert.Equal(said("ui.play", 11027), cure());
 
         string cure() => show().Cure.Label.Text;
     }
