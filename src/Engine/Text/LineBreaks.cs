@@ -30,6 +30,9 @@ static class LineBreaks
         return !(isKanji(earlier) && isKanji(after) && joints.Contains((char)before));
     }
 
+    /// <summary>Behind "5%" or "(+5%)" the verb begins, unless a particle does.</summary>
+    public static bool beginsVerb(int before, int after) => before is '%' or ')' && !isHiragana(after);
+
     public static bool endsSentence(int code) => code is '.' or '!' or '?' or '。' or '！' or '？';
 
     static bool isHiragana(int code) => code is >= 0x3041 and <= 0x309F;

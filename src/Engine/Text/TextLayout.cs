@@ -183,7 +183,7 @@ sealed class TextLayout
         if (!shape.Markup) return end;      // a player's own words, which mustn't jump while he writes
         var last = end;
         while (last < letters.Count && letters[last].Code != '\n') last++;
-        var least = LineBreaks.isJapanese(letters[end].Code) ? 4 : 8;
+        var least = Math.Min(LineBreaks.isJapanese(letters[end].Code) ? 4 : 8, (last - first) / 3);
         var (best, most) = (end, 0);
         for (var i = Math.Min(end, last - least); i >= Math.Max(first + least, (first + end) / 2); i--)
             if (breakWorth(i) is var worth && worth > most) (best, most) = (i, worth);
@@ -196,8 +196,9 @@ sealed class TextLayout
         var (earlier, before, after) = (i < 2 ? ' ' : letters[i - 2].Code, letters[i - 1].Code, letters[i].Code);
         return !LineBreaks.allowed(before, after) ? 0
             : !keepsPhrases ? 1
-            : isCentred && LineBreaks.endsSentence(before == ' ' ? earlier : before) ? 3
-            : LineBreaks.beginsPhrase(earlier, before, after) ? 2
+            : isCentred && LineBreaks.endsSentence(before == ' ' ? earlier : before) ? 4
+            : LineBreaks.beginsPhrase(earlier, before, after) ? 3
+            : LineBreaks.beginsVerb(before, after) ? 2
             : 1;
     }
 

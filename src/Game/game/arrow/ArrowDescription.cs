@@ -38,7 +38,7 @@ public abstract partial class ArrowSection
     {
         var gain = stat.applyPrimary(nextRaw) - stat.primary;
         if (gain.isZero) setDescriptionValue(key, percent(stat.primary));
-        else setDescriptionValueWithIncrease(key, percent(stat.primary), percent(gain));
+        else setDescriptionValueWithIncrease(key, percent(stat.primary), ShortNumberFormat.formatPart(gain / 10, stat.primary / 10) + "%");
     }
 
     protected void attackWithIncrease() =>

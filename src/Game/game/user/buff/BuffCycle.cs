@@ -21,6 +21,9 @@ public partial class Buff
         canPurchase(allowWhileRunning) is not ResultCode.Success and var refusal ? refusal
         : findOption(productId)?.status ?? RefusalCode.NoSuchOption;
 
+    /// <summary>It can be started for nothing.</summary>
+    public bool isGift => canPurchase(allowWhileRunning: false) == ResultCode.Success && options.Exists(static option => option.isGift);
+
     public bool anyOptionPurchasable() => anyOption(allowWhileRunning: false);
 
     public bool anyOptionPurchasableWhileRunning() => anyOption(allowWhileRunning: true);

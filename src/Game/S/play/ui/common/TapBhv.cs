@@ -37,6 +37,7 @@ public sealed class TapBhv : Button
                 .. badges,
             ],
         };
+        root.add(new HoverLight((Image)off));
         root.add(new G.gui.sound.Bhv { eID = G.gui.sound.UISoundID.Menu_Select_00 });
         return root.add(new TapBhv { Widgets = [on, title], Unfocused = off });
     }

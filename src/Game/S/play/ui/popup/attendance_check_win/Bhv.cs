@@ -29,7 +29,7 @@ public sealed class Bhv : PlayWindow
         const float x = 534, width = 234, middle = x + width / 2;
         var box = new Rect(x, 392, width, 52);
         RewardsElements = [.. Enumerable.Range(0, days).Select(day => new DayBhv(placeOf(day)))];
-        WindowFrame.large(("ui.attendance_check", 1, "Attendance"), hasTabs: false, [],
+        WindowFrame.large(("ui.attendance_check", 1, "Gift calendar"), hasTabs: false, [],
             Style.sheet(WindowFrame.Page),
             new Node("Rewards") { Children = [.. RewardsElements] },
             ProgressPrev = Stepper.turn(new(x, 104, 38, 34), isBack: true),

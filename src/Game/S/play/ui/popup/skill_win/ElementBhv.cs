@@ -56,7 +56,7 @@ public abstract class ElementBhv : UiBhv
             Style.slate(new(122, 40, wordWidth, 68), Desc = Style.paragraph("", new(14, 0, wordWidth - 28, 68), 13, Ink.Bone, step: 18)),
             Multiply = Style.button(Card.step, "", new(width - 206, 50, 54, 44), 15),
             MaxLevel = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.skill", 10206, "Highest level"), 0, 0, 14, Ink.Good), middle, 73),
-            Lock = Style.amount(Style.icon("lock", 0, 0, 24), lockDesc = Style.title("", 0, 0, 12, Ink.Soft), middle, 73, space: 3))
+            Lock = new() { Children = [Style.icon("lock", middle, 61, 28), lockDesc = Style.title("", middle, 88, 12, Ink.Soft, TextAlign.Center, 150)] })
             .add(this);
         (model.Name, flash.Name) = ("Model", "Flash");
         Desc.Pivot = new(0, 0.5f);

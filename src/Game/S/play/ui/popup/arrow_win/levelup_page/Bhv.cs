@@ -1,3 +1,4 @@
+using Assets.G.ui.tool.bhv;
 using Assets.Lib.sound;
 using Assets.Lib.text;
 using Assets.S.play.ui.common.act;
@@ -7,6 +8,8 @@ namespace Assets.S.play.ui.popup.arrow_win.levelup_page;
 /// <summary>What the arrow does, and its purchase or next levels for gold.</summary>
 public sealed class Bhv : UiBhv
 {
+    const int whichArrowHelp = 50002;
+
     readonly Demonstration desc;
 
     internal Bhv()
@@ -16,6 +19,7 @@ public sealed class Bhv : UiBhv
             Children =
             [
                 desc = new(new(352, 190, 416, 184), "dusk"),
+                ShowHelpConfirm.mark(whichArrowHelp, 756, 112).Node,
                 LevelUp = new()
                 {
                     Children =

@@ -135,7 +135,7 @@ public sealed class Bhv : PageBhv, ILateFrame
     {
         if (CompanionObj is not { } companion) return;
         var code = companion.checkHire();
-        if (code == ResultCode.Success) SystemUIMgr.Inst.useGemConfirm.gem(companion.getHireCost()).onYes(onHireConfirmed).hideOnYes(true).show();
+        if (code == ResultCode.Success) SystemUIMgr.Inst.useGemConfirm.title(companion.info.textRow?.name ?? "").gem(companion.getHireCost()).onYes(onHireConfirmed).hideOnYes(true).show();
         else CompanionViewWin.notices?.showResult(code);
     }
 

@@ -49,7 +49,7 @@ public sealed class Bhv : UiBhv
                         StateLocked = note(190, Style.icon("lock", 20, 16, 24), LockDesc = Style.title(("ui.dungeon", 20301, "Closed for now"), 108, 16, 13, Ink.Bone, TextAlign.Center, 148).format()),
                         StatePending = note(230, Style.title(("ui.dungeon", 20102, "Asking the theatre clock…"), 115, 16, 13, Ink.Bone, TextAlign.Center, 214)),
                         StateReadyToEnter = note(110, Style.title(("ui.dungeon", 20302, "Free"), 55, 16, 15, Color.hex("B5E08A"), TextAlign.Center, 94)),
-                        StateRemainTime = Style.title("", 0, 0, 16, Ink.Bone, TextAlign.Right, 96),
+                        StateRemainTime = Style.title("", 0, 0, 16, Ink.Bone, TextAlign.Right, 128),
                         StateCostGem = note(92, Style.amount(Style.icon("gem", 0, 0, 24), StateCostGemVaule = Style.title("", 0, 0, 15, Ink.Bone), 46, 16)),
                         StateImpossible = note(200, Style.title(("ui.dungeon", 20303, "No entries left"), 100, 16, 13, Ink.Bone, TextAlign.Center, 184)),
                     ],
@@ -60,7 +60,7 @@ public sealed class Bhv : UiBhv
         StateRemainTime.Pivot = new(1, 0.5f);
         // Its note lies between the scene and the digits.
         StateRemainTime.Depth = 1;
-        StateRemainTime.addChild(Style.slate(new(-32, -4, 136, 32), Style.icon("clock", 18, 16, 24)));
+        StateRemainTime.addChild(Style.slate(new(0, -4, 136, 32), Style.icon("clock", 18, 16, 24)));
         card.Width = Title.PrintedWidth + 28;
         row.add(new HoverLight(card));
         row.add(new TouchSound { eID = UISoundID.Click_Standard_01 });

@@ -17,7 +17,7 @@ public sealed class Bhv : UiBhv
                 Children =
                 [
                     Style.hollow(TownPage.Amount, Style.amount(Style.icon("boss", 0, 0, 38), title = Style.title(("ui.town", 1301, "Monsters of level {l}"), 0, 0, 18), 184, 28, space: 10)),
-                    Lock = Style.hollow(TownPage.Action, Style.amount(Style.icon("lock", 0, 0, 32), stage = Style.title(("ui.town", 1322, "Opens at stage {v}"), 0, 0, 16, Ink.Soft), 184, 27)),
+                    Lock = Style.hollow(TownPage.Action, Style.amount(Style.icon("lock", 0, 0, 32), stage = Style.title(("ui.town", 1322, "Opens after stage {v}"), 0, 0, 16, Ink.Soft), 184, 27)),
                     Battle = new()
                     {
                         Children =

@@ -46,9 +46,9 @@ public sealed class Bhv : ElementBhv
         LevelUp.onClick(() => ask(RelicObj.levelUpCheck, RelicObj.levelUpCost.levelUpGemCost, () => RelicObj.levelUp(onResult)));
     }
 
-    static void ask(int check, BigInt price, Action buy)
+    void ask(int check, BigInt price, Action buy)
     {
-        if (check == ResultCode.Success) SystemUIMgr.Inst.useGemConfirm.gem(price.clampToInt32()).onYes(buy).hideOnYes(true).show();
+        if (check == ResultCode.Success) SystemUIMgr.Inst.useGemConfirm.title(Title.Text).gem(price.clampToInt32()).onYes(buy).hideOnYes(true).show();
         else SkillWin.notices?.showResult(check);
     }
 }
