@@ -61,10 +61,15 @@ public class ArrowTests
     public void Legendary_levels_multiply()
     {
         using var world = new TestWorld();
-        var arrow = TestPlayer.create().hero.arrows.findArrow(1)!;
+        var user = TestPlayer.create();
+        var arrow = user.hero.arrows.findArrow(1)!;
         Assert.Equal(1, arrow.legendaryPlan.soulCost);
         arrow.legendaryUpAmount.selectStep(100);
         Assert.Equal((5050, 100), (arrow.legendaryPlan.soulCost, arrow.legendaryPlan.factorGain));
+        user.reincarnation.data!.setLong(101, 1);
+        user.wallet.addSouls(50_000);
+        Assert.Equal(1, codeOf(arrow.legendaryUp));
+        Assert.Equal((100, 50_000 - 5050), (arrow.legendaryLevel, user.wallet.getSouls()));
         arrow.setLegendaryLevel(5);
         Assert.Equal((2000, 1000), (arrow.stats.hitDamage.secondary, arrow.stats.currentDps));
         Assert.True(arrow.setLevel(long.MaxValue));

@@ -72,6 +72,8 @@ public class BowTests
         stats.goldGainMultiplier.addModifier(factor => factor, factor => factor * 2);
         stats.killGoldMultiplier.addModifier(new ValueModifier<BigInt>().withMain(factor => factor * 3));
         Assert.Equal((150, 300, 900), (stats.applyGoldGain(100, true), stats.applyGoldGain(100, false), stats.applyKillGoldGain(100, false)));
+        stats.killSoulMultiplier.addModifier(factor => factor * 2);
+        Assert.Equal((100, 200), (stats.applySoulGain(100, false), stats.applyKillSoulGain(100, false)));
     }
 
     static void improveSurely(BowSection bow)

@@ -80,7 +80,9 @@ public class QuestTests : IDisposable
     public void All_that_a_player_can_do_without_a_fight_moves_a_quest()
     {
         var before = user.quests.quests.ToDictionary(quest => quest.getKey(), quest => quest.progressText);
-        user.reincarnation.data!.setLong(101, 1);
+        user.clearStages(100);
+        user.reincarnation.addPendingSouls(1);
+        Assert.True(user.reincarnation.reincarnate(null));
         user.enrich(isVeteran: true);
         user.wallet.addGold(1000);
         user.town.addPopulation(1);
@@ -95,7 +97,7 @@ public class QuestTests : IDisposable
         var mine = user.stage.dungeonList.dungeonById(900001)!;
         mine.notifyEntered();
         mine.onLevelCleared(7);
-        int[] fightsAdvertsAndDays = [1, 2, 10, 101, 102, 501, 900001];
+        int[] fightsAdvertsAndDays = [1, 2, 10, 101, 102, 900001];
         Assert.Equal(fightsAdvertsAndDays, user.quests.quests.Where(quest => quest.progressText == before[quest.getKey()]).Select(quest => quest.getKey()).Order());
     }
 
@@ -109,6 +111,9 @@ public class QuestTests : IDisposable
         Assert.True(kills.claim(null));
         Assert.Equal((gems, 1, 1, "0 / 500"), (user.wallet.getGems(), kills.step, user.quests.claimCount, kills.progressText));
 
+        user.quests.energyWaveQuest!.countHit();
+        Assert.True(quest(10).claim(null));
+        Assert.Equal("0 / 2", quest(10).progressText);
         user.clearStages(25);
         quest(201).claim(null);
         quest(201).claim(null);
@@ -173,13 +178,14 @@ public class QuestTests : IDisposable
             Assert.False(advert.claim(null));
             ads.finish(watched: true);
             Assert.Contains($"({left})", advert.description);
+            pass(TimeSpan.Zero);
+            pass(TimeSpan.FromHours(5));
         }
         var code = 0;
         advert.claim(result => code = result.code);
         ads.finish(watched: false);
         Assert.Equal((50003, 3 * advert.reward), (code, user.wallet.getGems()));
-        pass(TimeSpan.Zero);
-        pass(TimeSpan.FromHours(24));
+        pass(TimeSpan.FromHours(9));                // a day after the first, not after the last
         Assert.Contains("(5)", advert.description);
     }
 

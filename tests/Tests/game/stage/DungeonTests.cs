@@ -34,6 +34,15 @@ public class DungeonTests
         user.tick(0.015f);
         Assert.Equal((1, 2, false), (tickets.getFreeTickets(), tickets.getBonusTickets(), tickets.isRecharging));
         Assert.Equal(1, user.stage.dungeonList.enterableCount);          // the others open later
+        var tower = user.stage.dungeonList.dungeonById(StagedDungeonSection.Id)!.entryComponent;
+        foreach (var hours in (int[])[10, 8])                               // counted from the first entry on
+        {
+            Assert.True(tower.enter(null));
+            server.pass(TimeSpan.Zero);
+            server.pass(TimeSpan.FromHours(hours));
+            user.tick(0.015f);
+        }
+        Assert.Equal(3, tower.getFreeTickets());
     }
 
     [Fact]

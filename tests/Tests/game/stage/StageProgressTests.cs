@@ -1,4 +1,5 @@
 using Assets.game.user;
+using Assets.Lib.time;
 using Tests.data.ads;
 using Tests.Lib.time;
 
@@ -77,6 +78,13 @@ public class StageProgressTests
         Assert.True(gold.claim(false, null));
         Assert.Equal((heard, 0), (user.wallet.getGold(), gold.pendingOfflineGold));
 
+        user.stage.stageProgress.restartAt(1);                      // a new life earns what its own stage pays
+        UserDataHolder.Inst.pause();
+        server.pass(TimeSpan.FromHours(1), answers: false);
+        UserDataHolder.Inst.resume();
+        back(user, server);
+        Assert.Equal(gold.offlineGoldFor(TimeUnits.hourToMs(1), 1), gold.pendingOfflineGold);
+        Assert.True(gold.claim(false, null));
         UserDataHolder.Inst.pause();
         server.pass(TimeSpan.FromDays(-1), answers: false);         // a clock that goes backwards pays nothing
         UserDataHolder.Inst.resume();

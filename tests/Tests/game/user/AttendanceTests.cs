@@ -38,6 +38,9 @@ public class AttendanceTests : IDisposable
         AttendanceReward? given = null;
         Assert.True(gold.claim(result => given = result.Context.get<AttendanceReward>(ResNames.attendanceReward, null)));
         Assert.Equal(100_000, user.wallet.getGold());
+        pass(TimeSpan.Zero);
+        pass(TimeSpan.FromHours(23));
+        Assert.False(gold.canClaim);
 
         pass(TimeSpan.Zero);
         user.requestSave(101);

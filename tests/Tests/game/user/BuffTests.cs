@@ -86,6 +86,20 @@ public class BuffTests : IDisposable
     }
 
     [Fact]
+    public void Each_kind_raises_its_number()
+    {
+        using var game = new TestWorld();
+        user = TestPlayer.createWithGameTables();
+        user.clearStages(900);
+        user.wallet.addGems(10_000);
+        var stats = user.hero.statsView;
+        BigInt[] numbers() => [stats.attackSpeed.secondary, stats.critChance.secondary, stats.goldOnHitChance.secondary, stats.killGoldMultiplier.secondary, stats.killSoulMultiplier.secondary];
+        var before = numbers();
+        foreach (var id in (int[])[101, 111, 121, 1001, 1011]) Assert.Contains(buff(id).content.levelRows!, price => buff(id).purchase(false, price.productId));
+        Assert.Equal([2000, 500, 1000, 1000, 1000], numbers().Zip(before, (now, old) => (now - old).toInt32()));
+    }
+
+    [Fact]
     public void An_advert_that_was_not_watched_starts_nothing()
     {
         Assert.True(buff(attackSpeed).purchase(false, advert));

@@ -59,4 +59,21 @@ public class ReincarnationTests
         Assert.Equal(hasBook ? (25, true) : (1, false), (skill.level, skill.isLearned));
         Assert.Equal(hasBook, user.quests.findByKind<ArcheryLevelQuest>()!.isGoalReached);
     }
+
+    [Fact]
+    public void The_bow_begins_anew_and_spells_and_buffs_are_ready()
+    {
+        using var world = new TestWorld();
+        var user = TestPlayer.createWithGameTables();
+        user.clearStages(120);
+        user.reincarnation.addPendingSouls(7);
+        user.wallet.addGold(1_000_000);
+        while (user.hero.bow.getImproveLevel() == 0) user.hero.bow.tryImprove(null);
+        var (spell, drums) = (user.hero.spells.find(1)!, user.buffs.findBuff(101)!);
+        Assert.True(drums.purchase(false, drums.content.levelRows![0].productId));
+        while (!drums.isWaiting) user.tick(60);
+        spell.spendCharges(1);
+        Assert.True(user.reincarnation.reincarnate(null));
+        Assert.Equal((0, true, true), (user.hero.bow.getImproveLevel(), spell.isFull, drums.isReady));
+    }
 }

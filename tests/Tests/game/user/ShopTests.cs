@@ -69,6 +69,7 @@ public class ShopTests : IDisposable
 
         user = create();
         user.loadLocal(null);
+        UserDataHolder.Inst.fixedStep(1);
         Assert.Equal((1002, 0, 14), (product(limited).status, ((ResourcePack)product(limited)).remaining, user.wallet.getGems()));
     }
 

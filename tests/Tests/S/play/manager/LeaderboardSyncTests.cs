@@ -25,9 +25,9 @@ public sealed class LeaderboardSyncTests : IDisposable
     {
         platform.Pages.Enqueue(new() { Scores = [], PlayerScore = new("me", 3, 1002) });
         var progress = PlayedScene.User.stage.stageProgress;
-        progress.clearStage(1001);
+        PlayedScene.User.clearStages(1001);
         wait(20);
-        progress.clearStage(1002);
+        PlayedScene.User.clearStages(1002);
         wait(20);
         Assert.Empty(platform.Heard);
         play.stepUntil(() => platform.Heard.Count == 2, 5000);

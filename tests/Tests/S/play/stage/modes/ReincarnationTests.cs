@@ -35,6 +35,9 @@ public class ReincarnationTests : IDisposable
         scene.fightUntil(() => stage.clearedStage == 100);
         var souls = user.reincarnation.pendingSouls;
         Assert.True(souls > 0);
+        user.hero.statsView.stageRollChance.addModifier(_ => 0);
+        scene.fightUntil(() => stage.clearedStage == 101);
+        Assert.Equal(souls, user.reincarnation.pendingSouls);
         Assert.Equal(1, StrongHero.Director.startReincarnationMode());
         scene.stepUntil(() => user.reincarnation.reincarnationCount == 1);
         Assert.Equal(souls, user.wallet.getSouls());

@@ -43,6 +43,19 @@ public class ArrowTests : IDisposable
     }
 
     [Fact]
+    public void The_hero_s_chances_reach_his_arrows()
+    {
+        var (monster, stats) = (stage.monster(300), stage.User.hero.statsView);
+        var usual = stage.slot(1).arrow.stats.hitDamage.secondary;
+        stats.critChance.addModifier(_ => 1000);
+        stats.defensePenetrationChance.addModifier(_ => 1000);
+        monster.shieldGauge.setMax(5);
+        monster.shieldGauge.fill();
+        Assert.Equal([usual * 2], hits(1, 1));
+        Assert.Equal(5, monster.shieldGauge.getCur());
+    }
+
+    [Fact]
     public void An_arrow_ends_on_the_monster_that_it_kills()
     {
         var (first, second) = (stage.monster(300), stage.monster(400));

@@ -44,6 +44,18 @@ public class HeroTests : IDisposable
         Assert.Equal((shots, lastMs), (count, last));
     }
 
+    [Theory]
+    [InlineData(1000, 0, 2)]
+    [InlineData(1000, 1000, 3)]
+    public void An_enchanted_arrow_takes_others_along(int second, int third, int arrows)
+    {
+        var stats = stage.slot(1).arrow.stats;
+        stats.extraShotChance.addModifier(_ => second);
+        stats.tripleShotChance.addModifier(_ => third);
+        stage.Hero.behaviour.toBattle();
+        Assert.Equal(arrows, HeroStage.Flying.Count());
+    }
+
     [Fact]
     public void A_new_firing_order_counts_from_the_next_volley_on()
     {

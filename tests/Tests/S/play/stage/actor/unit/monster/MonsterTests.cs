@@ -127,6 +127,9 @@ public class MonsterTests : IDisposable
         stage.hit(monster, 1000);
         Assert.Equal(58_500, monster.hitPoints.current);
         Assert.Equal(15, monster.ai.giveGold(1, 1, 0));
+        stage.Stats.monsterCastTimeBonus.addModifier(_ => 1000);
+        monster.daze.applyDaze();
+        Assert.Equal(2 * 4.95f, monster.daze.total, 0.001f);
     }
 
     [Fact]

@@ -1,5 +1,7 @@
+using Assets.S.play;
 using Assets.S.play.stage.actor.projectile;
 using Assets.S.play.stage.actor.unit;
+using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.actor.unit.monster.normal;
 using Assets.S.play.stage.actor.unit.monster.spell;
 using Tests.S.play.stage.actor.unit.hero;
@@ -87,6 +89,16 @@ public class SpellTests : IDisposable
         Assert.True(wave.tryCast());
         stage.seconds(2);
         Assert.Equal(("1 / 1", "1 / 100"), (user.quests.energyWaveQuest!.progressText, user.quests.monsterKillQuest!.progressText));
+    }
+
+    [Theory]
+    [InlineData(MonsterStage.Goblin, 102, "1 / 10")]
+    [InlineData(MonsterId.GoldenPeacock, 900001, "1 / 3")]
+    public void Quests_hear_of_bosses_and_of_the_mine_s_peacock(int id, int quest, string progress)
+    {
+        var monster = stage.normal(id, grade: MonsterGrade.boss);
+        stage.hit(monster, monster.hitPoints.maximum, hit => hit.setPierce(true));
+        Assert.Equal(progress, stage.Hero.user.quests.quests.Single(each => each.getKey() == quest).progressText);
     }
 
     [Fact]
@@ -207,5 +219,7 @@ public class SpellTests : IDisposable
         stage.hit(monster, 1000);
         stage.hit(monster, 1000, hit => hit.setEffectDamage(true));
         Assert.Equal((120, 480_000), (stage.Gold - before, monster.hitPoints.maximum));
+        stage.Stats.specialRewardMultiplier.addModifier(_ => 2000);        // a relic
+        Assert.Equal(240, monster.ai.goldBase);
     }
 }
