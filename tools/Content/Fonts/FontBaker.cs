@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Content.Fonts;
 
 /// <summary>Makes a packed font from an outline font: measures of all its characters, pictures of those that are used.</summary>
-sealed class FontBaker(byte[] font) : IDisposable
+/// <param name="dotsOnLine">Whether an ellipsis stands on the line, as beside Latin words, wherever the font hangs it.</param>
+sealed class FontBaker(byte[] font, bool dotsOnLine) : IDisposable
 {
     const int mostCode = 0x1FFFF;
 
@@ -42,6 +43,7 @@ sealed class FontBaker(byte[] font) : IDisposable
         using var pen = new SKFont(typeface, DistanceField.PictureEm) { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
         using var outline = pen.GetGlyphPath(pen.GetGlyph(code));
         if (outline == null || outline.IsEmpty) return null;
+        if (code == '…' && dotsOnLine) outline.Offset(0, -outline.TightBounds.Bottom);
         var bounds = SKRectI.Ceiling(outline.TightBounds, true);
         using var image = new SKBitmap(new SKImageInfo(bounds.Width, bounds.Height, SKColorType.Alpha8, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(image))

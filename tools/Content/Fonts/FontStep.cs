@@ -15,15 +15,15 @@ sealed class FontStep : IStep
     {
         // Only the letters count, so that most changes of a text leave the fonts as they are.
         var letters = lettersOf(sources.below("tables", ".tsv"));
-        yield return font("round", "fonts/NanumSquareRoundB.ttf", 1, roundHeavyLine);
-        yield return font("japanese", "fonts/NotoSansCJKjp-Bold-JIS.otf", japaneseScale, 0);
+        yield return font("round", "fonts/NanumSquareRoundB.ttf", 1, roundHeavyLine, dotsOnLine: true);
+        yield return font("japanese", "fonts/NotoSansCJKjp-Bold-JIS.otf", japaneseScale, 0, dotsOnLine: false);
 
-        Piece font(string name, string path, float scale, float heavyLine)
+        Piece font(string name, string path, float scale, float heavyLine, bool dotsOnLine)
         {
             var file = sources.find(path) ?? throw new FileNotFoundException($"The font {path} is missing.");
             return new(name, [file], output =>
             {
-                using var baker = new FontBaker(file.bytes());
+                using var baker = new FontBaker(file.bytes(), dotsOnLine);
                 output.file($"fonts/{name}", baker.bake(scale, heavyLine, letters));
                 // Letters that no text has, in a name for example, are drawn from the outlines.
                 output.file($"fonts/{name}_outlines", file.bytes());
