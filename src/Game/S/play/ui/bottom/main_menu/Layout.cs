@@ -10,7 +10,7 @@ public sealed partial class Bhv
         Arrows = button(1, "arrows", ("ui.arrow", 1011, "Arrows"));
         Spell = button(2, "spells", ("ui.hero_spell", 9002, "Spells"));
         Skill = button(3, "skills", ("ui.skill", 2, "Skills"));
-        Skin = button(4, "skins", ("ui.hero_skin", 101, "Skins"));
+        Skin = button(4, "skins", ("ui.hero_skin", 101, "Costumes"));
         Shop = button(5, "shop", ("ui.shop", 10001, "Shop"));
         Quest = button(6, "quests", ("ui.quest", 1, "Quests"));
         Town = button(7, "town", ("ui.town", 1001, "Town"));

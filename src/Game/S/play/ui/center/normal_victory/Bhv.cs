@@ -13,7 +13,7 @@ public sealed class Bhv : TimedBanner
     internal Bhv() : base(Banner.con())
     {
         Con.addChild(Usual = Banner.ribbon(("ui.play", 10001, "Victory!"), top));
-        Con.addChild(Record = Banner.ribbon(("ui.play", 10002, "Farther than ever!"), top));
+        Con.addChild(Record = Banner.ribbon(("ui.play", 10002, "Further than ever!"), top));
         Con.addChild(IconFx.layer("level_up", new(290, 10, 220, 220), out scraps));
         Record.Active = false;
         new Node("NormalVictory") { Children = [Con] }.add(this);

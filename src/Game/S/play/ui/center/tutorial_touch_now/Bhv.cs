@@ -7,7 +7,7 @@ public sealed class Bhv : UiBhv
 
     Bhv()
     {
-        var card = Style.help(new(0, 0, 160, 40), Style.title(("ui.tutorial", 10004, "Tap here!"), 80, 20, 18, Ink.Bone, TextAlign.Center, 144));
+        var card = Style.help(new(0, 0, 160, 40), Style.title(("ui.tutorial", 10004, "Press here!"), 80, 20, 18, Ink.Bone, TextAlign.Center, 144));
         var con = new Node("Con") { Children = [card, Style.piece("help_tip", new(70, 38, 20, 12))], Components = [new Animator(beat)] };
         new Widget { Width = 160, Height = 40, Children = [con] }.add(this);
         Con = con;

@@ -24,7 +24,7 @@ public sealed class RewardView : Component
             Soul = resource("soul_jar", out var soulValue),
             HeroSkin = new()
             {
-                Children = [HeroSkinModel.Node, HeroSkinTitle = Style.title(("ui.attendance_check", 502, "Skin: {v}"), middle, 159, 14, Ink.Bone, TextAlign.Center, box.Width - 20).format()],
+                Children = [HeroSkinModel.Node, HeroSkinTitle = Style.title(("ui.attendance_check", 502, "Costume: {v}"), middle, 159, 14, Ink.Bone, TextAlign.Center, box.Width - 20).format()],
             }).add(this);
         (GoldValue, GemValue, SoulValue) = (goldValue, gemValue, soulValue);
 

@@ -37,7 +37,7 @@ public sealed class Bhv : TabbedWindow
                     flash,
                     IconFx.layer("level_up", new(16, 102, 240, 240), out var fx),
                     ModelTitle = Style.title("", 136, 356, 18, align: TextAlign.Center, width: 208),
-                    level = Style.title(("ui.companion", 1010001, "Level {c} / {m}"), 136, 378, 13, Ink.Soft, TextAlign.Center, 208),
+                    level = Style.title(("ui.companion", 1010001, "Lv {c} / {m}"), 136, 378, 13, Ink.Soft, TextAlign.Center, 208),
                     about = Style.paragraph("", new(34, 392, 206, 0), 11, Ink.Soft, step: 15),
                 ],
             },

@@ -49,8 +49,8 @@ public abstract class ElementBhv : UiBhv
                 Name = "Level", Box = new(width - 16, 22, 0, 0),
                 Children =
                 [
-                    level = Style.title(("ui.skill", 10204, "Level {c} / {m}"), 0, 0, 13, Ink.Soft, TextAlign.Right, 150),
-                    simpleLevel = Style.title(("ui.skill", 10205, "Level {c}"), 0, 0, 13, Ink.Soft, TextAlign.Right, 150),
+                    level = Style.title(("ui.skill", 10204, "Lv {c} / {m}"), 0, 0, 13, Ink.Soft, TextAlign.Right, 150),
+                    simpleLevel = Style.title(("ui.skill", 10205, "Lv {c}"), 0, 0, 13, Ink.Soft, TextAlign.Right, 150),
                 ],
             },
             Style.slate(new(122, 40, wordWidth, 68), Desc = Style.paragraph("", new(14, 0, wordWidth - 28, 68), 13, Ink.Bone, step: 18)),

@@ -18,7 +18,7 @@ public sealed class Bhv : TabbedWindow
     Bhv()
     {
         WindowFrame.large(("ui.hero_skin", 10001, "Wardrobe"), hasTabs: true, conMotions,
-            TabSkin = TapBhv.tab(("ui.hero_skin", 101, "Skins"), 0, TabSkinBuyNoticeIcon = NoticeIcon.badge(Cost.gem, 84, 0)),
+            TabSkin = TapBhv.tab(("ui.hero_skin", 101, "Costumes"), 0, TabSkinBuyNoticeIcon = NoticeIcon.badge(Cost.gem, 84, 0)),
             Style.sheet(WindowFrame.Page),
             SkinPage = new skin_page.Bhv()).add(this);
     }

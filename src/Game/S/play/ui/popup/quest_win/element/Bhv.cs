@@ -22,7 +22,7 @@ public sealed class Bhv : UiBhv
         const float left = 92, width = 302, state = 162, stateWidth = width - state - 8;
         var card = Style.row(new(0, 0, width, 102),
             Style.piece("plate", new(8, 9, 76, 82), (ModelIcon = picture(quest)).Node),
-            Level = Style.text(("ui.quest", 10102, "Level {c} / {m}"), 46, 80, 10, Ink.Bone, TextAlign.Center, 72).format(),
+            Level = Style.text(("ui.quest", 10102, "Lv {c} / {m}"), 46, 80, 10, Ink.Bone, TextAlign.Center, 72).format(),
             Style.slate(new(left, 9, width - left - 8, 44)),
             Desc = Style.paragraph("", new(left + 8, 12, width - left - 24, 38), 12, Ink.Bone),
             Reward = Style.amount(Style.icon("gem", 0, 0, 26), (RewardValue = Style.title("{v}", 0, 0, 16).format()).Label, left + 2, 74, ArrangeAlign.left),

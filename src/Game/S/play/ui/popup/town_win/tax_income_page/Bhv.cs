@@ -24,7 +24,7 @@ public sealed class Bhv : UiBhv
         var cart = Style.icon("gold_cart", 178, 430, 50);
         cart.Name = "Cart";
         Label time;
-        TownPage.layout("TaxIncomePage", TownPage.view("harvest", new(560, 30), new Townsfolk()), ("ui.town", 101, "Taxes"), ("ui.town", 1202, "The more people and influence, the more gold. Captives that you free settle here."),
+        TownPage.layout("TaxIncomePage", TownPage.view("harvest", new(560, 30), new Townsfolk()), ("ui.town", 101, "Taxes"), ("ui.town", 1202, "The more people and influence, the more gold. People whom you rescue settle here."),
         [
             .. TownPage.rule(cart), new Widget { Box = new(178, 418, 0, 0), Depth = 30, Children = [coins] },
             Style.hollow(TownPage.Amount, Style.amount(Style.icon("gold", 0, 0, 38), GoldValue = Style.title("", 0, 0, 28), 184, 28, space: 10)),

@@ -15,7 +15,7 @@ public sealed class Bhv : UiBhv
         Style.row(new(0, 0, 406, 80),
             ProgBg = Style.fill(Color.hex("E4DAF8"), new(2, 2, 402, 75)),
             Style.title(enchant.info.textRow?.name ?? "", 16, 18, width: 240),
-            Level = Style.text(("ui.arrow", 1203, "Level {v} / {m}"), 16, 38, 12, Ink.Soft).format(),
+            Level = Style.text(("ui.arrow", 1203, "Lv {v} / {m}"), 16, 38, 12, Ink.Soft).format(),
             Value = Style.title("{v}", 16, 60, 15).format(),
             ValueUp = Style.title("{v} [3F5A26]{u}[-]", 16, 60, 15).format(),
             Certain = Style.title(("ui.arrow", 1205, "Always"), 16, 60, 15, Ink.Good),

@@ -17,8 +17,8 @@ public sealed class Bhv : UiBhv
         var row = Style.row(new(0, 0, width, height),
             SelectedBg = Style.piece("row_selected", new(0, 0, width, height)),
             Style.title(trait.info.textRow?.name ?? "", 16, 18, 15, width: 260),
-            Level = Style.text(("ui.companion", 1030201, "Level {c} / {m}"), width - 16, 18, 13, Ink.Soft, TextAlign.Right, 160).format(),
-            SimpleLevel = Style.text(("ui.companion", 1030202, "Level {c}"), width - 16, 18, 13, Ink.Soft, TextAlign.Right, 160).format(),
+            Level = Style.text(("ui.companion", 1030201, "Lv {c} / {m}"), width - 16, 18, 13, Ink.Soft, TextAlign.Right, 160).format(),
+            SimpleLevel = Style.text(("ui.companion", 1030202, "Lv {c}"), width - 16, 18, 13, Ink.Soft, TextAlign.Right, 160).format(),
             DescBg = Style.slate(new(10, 34, width - 20, 34)),
             Desc = Style.paragraph("", new(22, 42, width - 44, 0), 13, Ink.Bone),
             State = new Widget

@@ -18,7 +18,7 @@ public sealed class Bhv : UiBhv
             {
                 Children =
                 [
-                    level = Style.text(("ui.party", 10011, "Level {v}"), middle, 279, 13, Ink.Soft, TextAlign.Center, 140),
+                    level = Style.text(("ui.party", 10011, "Lv {v}"), middle, 279, 13, Ink.Soft, TextAlign.Center, 140),
                     Style.gauge("teal", new(12, 300, 136, 26), out var bar),
                     experience = Style.title("{c} / {m}", middle, 313, 13, Ink.Bone, TextAlign.Center, 128),
                 ],

@@ -13,7 +13,7 @@ public sealed class Bhv : UiBhv
         {
             Children =
             [
-                NextLevelCurrent = Style.title(("ui.companion", 1030201, "Level {c} / {m}"), x, 52, 14, align: TextAlign.Center, width: 136).format(),
+                NextLevelCurrent = Style.title(("ui.companion", 1030201, "Lv {c} / {m}"), x, 52, 14, align: TextAlign.Center, width: 136).format(),
                 Style.gauge("teal", new(x - 66, 64, 132, 18), out var bar),
                 NextLevelRemainTime = Style.heading(("ui.companion", 1041001, "Next level in {v}"), new(x - 68, 86, 136, 34), 11, Ink.Soft).format(),
                 NextLevelRemainTimePending = Style.heading(("ui.companion", 1041002, "Asking the theatre clock…"), new(x - 68, 86, 136, 34), 11, Ink.Soft),

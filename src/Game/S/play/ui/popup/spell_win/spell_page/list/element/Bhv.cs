@@ -20,7 +20,7 @@ public sealed class Bhv : UiBhv
                 ModelCooltimeText = time(), ModelRuntimeText = time(),
                 ModelStack = Style.piece("spell_count", new(40, 46, 22, 16), ModelStackText = Style.title("", 11, 8, 12, Ink.Bone, TextAlign.Center))),
             Style.title(spell.rowHandle.textRow?.name ?? "", 82, 17, width: 176),
-            Level = Style.text(("ui.hero_spell", 21001, "Level {c} / {m}"), 82, 38, 12, Ink.Soft).format(),
+            Level = Style.text(("ui.hero_spell", 21001, "Lv {c} / {m}"), 82, 38, 12, Ink.Soft).format(),
             Gem = new() { Children = [Style.icon("gem", 91, 60, 21), GemValue = Style.title("", 105, 60)] });
         SpellObj = spell;
         Inactive = inactive;
