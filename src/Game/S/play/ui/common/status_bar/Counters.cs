@@ -13,15 +13,18 @@ static class Counters
     /// <summary>What comes in appears here, on the scallops.</summary>
     const float below = 33;
 
+    /// <summary>Of the hero's numbers.</summary>
+    const float width = 58;
+
     public static Widget gold(out GainResource gain) => purse("gold", new(506, 6, 88, 24), new Gold(), new GoldBhv(), GainResourceType.gold, out gain);
 
     public static Widget gems(out GainResource gain) => purse("gem", new(616, 6, 74, 24), new Gem(), new GemBhv(), GainResourceType.gem, out gain);
 
     public static Widget souls(out GainResource gain) => purse("soul", new(710, 6, 80, 24), new Soul(), new SoulBhv(), GainResourceType.soul, out gain);
 
-    public static Widget attack(float x, out ApUp rise) => power(("ui.play", 601, "Attack"), x, new BowDamage(), new BowDamageBhv(), out rise);
+    public static Widget attack(float x, out ApUp rise) => power(("ui.play", 601, "Attack"), x, new BowDamage(), new BowDamageBhv(), width, out rise);
 
-    public static Widget dps(float x, out ApUp rise) => power(("ui.play", 701, "Damage/s"), x, new Dps(), new DpsBhv(), out rise);
+    public static Widget dps(float x, out ApUp rise) => power(("ui.play", 701, "Damage/s"), x, new Dps(), new DpsBhv(), 2 * width, out rise);
 
     static Widget purse(string icon, Rect box, Component number, BaseBhv flash, GainResourceType type, out GainResource gain)
     {
@@ -32,12 +35,11 @@ static class Counters
         return touchable(Style.piece("chip", box, light(new(0, 0, box.Width, box.Height), flash), picture, value, overWindows(gain)), picture);
     }
 
-    static Widget power(Caption caption, float x, Component number, BaseBhv flash, out ApUp rise)
+    static Widget power(Caption caption, float x, Component number, BaseBhv flash, float roomForGain, out ApUp rise)
     {
-        const float width = 58;
         var value = Style.title("", 0, 18, 14, Ink.Bone, width: width);
         value.add(number);
-        rise = ApUp.rising(0, below + 6);
+        rise = ApUp.rising(0, below + 6, roomForGain);
         return new() { Box = new(x, 6, width, 28), Children = [light(new(-6, 0, width + 8, 26), flash), Style.text(caption, 0, 4.5f, 10, Ink.Muted, width: width), value, overWindows(rise)] };
     }
 

@@ -19,15 +19,18 @@ public sealed class Bhv : Component, IFrame, ILateFrame
 
     Animator ani => field ??= get<Animator>()!;
 
+    /// <summary>Where it begins, and how wide it may get to the right.</summary>
+    public required (float X, float Width) Place { get; init; }
+
     /// <summary>"+{v}" that rises from a counter. Hidden until something grows.</summary>
-    public static Bhv rising(float x, float y)
+    public static Bhv rising(float x, float y, float width)
     {
         var value = Style.title("+{v}", x, y, 14, Color.hex("A8E06A"));
         value.Outline = new(Ink.Edge);
         value.Depth = 30;
         value.Active = false;
         value.add(new Animator(CounterMotion.rise));
-        return value.add(new Bhv { Value = value.format() });
+        return value.add(new Bhv { Value = value.format(), Place = (x, width) });
     }
 
     public void play(BigInt amount, Color color)
@@ -57,6 +60,8 @@ public sealed class Bhv : Component, IFrame, ILateFrame
             fine.set(sum.clampToInt64());
         }
         Value.updateUI();
+        // The counter on its right grows in the same moment.
+        Node.X = Place.X - Math.Max(0, Value.Label.PrintedWidth - Place.Width);
         Node.Active = true;
         ani.play("show");
     }
