@@ -49,7 +49,8 @@ public sealed class BowWorkCtrl : Job
     /// <summary>Also where only the fire is out: it is lit behind the same button, or the smith works without it.</summary>
     public bool canImproveNow => isCooldownOver && bow.improveCheck() is ResultCode.Success or RefusalCode.ForgeBuffNeeded;
 
-    public bool canEvolveNow => isCooldownOver && bow.canEvolve;
+    /// <summary>The pauses between her tries don't count while the smith works by herself: they would never end.</summary>
+    public bool canEvolveNow => (isCooldownOver || isWorking) && bow.canEvolve;
 
     static BowWin? shownWindow => PlayBhv.UIBhv?.Popup.BowWin is { isShown: true } window ? window : null;
 

@@ -78,6 +78,8 @@ public sealed class BowWorkTests : IDisposable
         PlayedScene.User.wallet.addGold(1_000_000_000);
         play.Test.step((int)(3.5f / GameTime.FixedStep));
         Assert.InRange(attempts(), 3, 4);
+        PlayedScene.User.wallet.addSouls(bow.costs.evolveCost);
+        Assert.True(work is { canEvolveNow: true, isCooldownOver: false }, "The next bow is announced while she works.");
 
         var fire = PlayedScene.User.buffs.findBuff(Buff.Forge)!;
         fire.checkOptionsActive();
