@@ -31,6 +31,8 @@ public interface IImproveBonus
 {
     long level { get; }
 
+    (int Least, int Most) extraLevels { get; }
+
     int rollExtraLevels();
 }
 

@@ -73,9 +73,8 @@ public sealed class Bhv : UiBhv
     public Color ExecuteActiveBgColor { get; init; } = Color.White;
     public Color ExecuteInactiveBgColor { get; init; } = Color.hex("B9AE9E");
 
-    BigIntValue power => field ??= AtkPowPValue.digits("v");
-    BigIntValue powerBefore => field ??= AtkPowPValueUp.digits("v");
-    BigIntValue powerGain => field ??= AtkPowPValueUp.digits("u");
+    LongValue power => field ??= AtkPowPValue.number("v", "N0");
+    LongValue powerBefore => field ??= AtkPowPValueUp.number("v", "N0");
     PerBillionValue chance => field ??= Prob.percent("v");
     BigIntShortValue price => field ??= GoldValue.amount();
 
@@ -147,20 +146,22 @@ public sealed class Bhv : UiBhv
     void updatePower(BowSection bow)
     {
         var (level, canImprove) = (bow.getImproveLevel(), bow.canImprove);
-        var bonus = BowView.improveBonusPermille(level);
         AtkPowPValue.Node.Active = !canImprove;
         AtkPowPValueUp.Node.Active = canImprove;
         if (canImprove)
         {
-            powerBefore.set(bonus / 10);
-            powerGain.set((BowView.improveBonusPermille(level + 1) - bonus) / 10);
+            powerBefore.set(percent(level));
+            var (least, most) = bow.improveBonusSkill?.extraLevels ?? default;
+            AtkPowPValueUp.assignFree("u", least == most ? percent(1 + least).ToString("N0") : $"{percent(1 + least):N0}–{percent(1 + most):N0}");
             AtkPowPValueUp.updateUI();
         }
         else
         {
-            power.set(bonus / 10);
+            power.set(percent(level));
             AtkPowPValue.updateUI();
         }
+
+        static long percent(int levels) => BowView.improveBonusPermille(levels).toInt64() / 10;
     }
 
     void onMethodClicked()
