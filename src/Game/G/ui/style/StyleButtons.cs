@@ -75,6 +75,7 @@ public static partial class Style
         var words = text(caption, 30, 11, 12);
         var box = new Widget { Box = new(x, y, 100, 26), Children = [off = piece("check_off", new(0, 0, 28, 26)), on = piece("check_on", new(0, 0, 28, 26)), words] };
         words.touches().Tapped += () => World.Current.Touch.tap(box);
+        foreach (var part in new Node[] { box, words }) part.add(new HoverLight(off, on));
         box.add(new TouchSound { eID = UISoundID.but_005_fins });
         return box.add(new CheckBox { On = on, Off = off, DefaultCheck = isOn });
     }

@@ -1,4 +1,6 @@
+using Assets.G.gui.sound;
 using Assets.G.ui.system;
+using TouchSound = Assets.G.gui.sound.Bhv;
 
 namespace Assets.G.ui.tool.bhv;
 
@@ -12,8 +14,13 @@ public sealed class ShowHelpConfirm : Component, IAwake, ITap
     public required int HelpID { get; init; }
 
     /// <summary>A question mark that explains what it stands beside.</summary>
-    public static ShowHelpConfirm mark(int helpId, float x, float y, float size = 24) =>
-        Style.icon("help", x, y, size).add(new ShowHelpConfirm { HelpID = helpId });
+    public static ShowHelpConfirm mark(int helpId, float x, float y, float size = 24)
+    {
+        var mark = Style.icon("help", x, y, size);
+        mark.add(new HoverLight(mark));
+        mark.add(new TouchSound { eID = UISoundID.Click_Standard_01 });
+        return mark.add(new ShowHelpConfirm { HelpID = helpId });
+    }
 
     /// <summary>Explains the letters behind large numbers.</summary>
     public static ShowHelpConfirm letters(float x, float y, float size = 24) => mark(990001, x, y, size);

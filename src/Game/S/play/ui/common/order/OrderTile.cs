@@ -10,7 +10,8 @@ public abstract class OrderTile<TItem> : UiBhv where TItem : class
     const float moveTime = 0.4f;
 
     readonly IntValue number;
-    readonly Widget face, plate, lockIcon, inactive, numberBg, numberInactive;
+    readonly Widget plate, lockIcon, numberBg, numberInactive;
+    readonly Image face, inactive;
     readonly Label title, numberLabel;
     readonly UI2DSpriteBhv icon;
     readonly Node locked;
@@ -40,6 +41,7 @@ public abstract class OrderTile<TItem> : UiBhv where TItem : class
         inactive.Alpha = numberInactive.Alpha = 0.55f;
         icon = picture.add(new UI2DSpriteBhv());
         number = new(new LabelCore(numberLabel));
+        root.add(new HoverLight(face, inactive));
         root.add(this);
     }
 
