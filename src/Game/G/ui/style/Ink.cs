@@ -22,7 +22,7 @@ public static class Ink
     public static readonly Color Short = Color.hex("A53020");
 
     /// <summary>On card that can't be used.</summary>
-    public static readonly Color Dim = Color.hex("6E5C4A");
+    public static readonly Color Dim = Color.hex("54402F");
 
     /// <summary>The edge of numbers that stand over pictures.</summary>
     public static readonly Color Edge = Color.hex("18111C");

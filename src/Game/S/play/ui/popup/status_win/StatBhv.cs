@@ -34,7 +34,7 @@ public abstract class StatBhv : ElementBhv
                     [
                         caption = Style.text("", 0, 11, 12, Ink.Soft),
                         value = Style.title("", column, 11, 15, align: TextAlign.Right, width: column),
-                        digits = new() { Size = 10, Color = Color.hex("A08A6C"), Align = TextAlign.Right, Pivot = new(0, 1) },
+                        digits = new() { Size = 10, Color = Ink.Soft, Align = TextAlign.Right, Pivot = new(0, 1) },
                     ],
                 },
             ],

@@ -31,7 +31,7 @@ public sealed class Bhv : UiBhv
                 Style.plate("", new(34, 26, 69, 66), out var picture, 0.92f),
                 tier = new() { Children = [Style.icon("trophy", 19, 40, 20), Style.title(skin.tier.ToString(), 19, 60, 12, align: TextAlign.Center)] },
                 InfoSelected = marker((table, 10311, "Worn"), Ink.Good),
-                InfoUnlocked = marker((table, 10402, "New!"), Color.hex("C23321")),
+                InfoUnlocked = marker((table, 10402, "New!"), Ink.Good),
                 InfoOwned = marker((table, 10401, "Owned"), Ink.Soft),
                 InfoLocked = Style.icon("lock", width / 2, low, 22),
                 InfoGem = Style.amount(Style.icon("gem", 0, 0, 20), gems = Style.title("", 0, 0, 13), width / 2, low, space: 3),
