@@ -27,7 +27,7 @@ sealed unsafe class AudioDevice : IDisposable
     {
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return null;
-        var mixer = new Mixer(world.Resources.bytes);
+        var mixer = new Mixer(world.Resources.open);
         world.Audio = mixer;
         return new(mixer);
     }
@@ -50,9 +50,9 @@ sealed unsafe class AudioDevice : IDisposable
         {
             mixer.read(output);
         }
-        catch (InvalidDataException)
+        catch (Exception e) when (e is InvalidDataException or IOException)
         {
-            // Nobody above could catch it: a damaged sound ends the sounds, not the game.
+            // Nobody above could catch it: a damaged sound, or a disk that is gone, ends the sounds, not the game.
             output.Clear();
         }
     }

@@ -4,8 +4,8 @@ namespace Engine;
 /// Mixes all that plays into one stream. The game's thread starts and stops sounds; the device's thread calls
 /// <see cref="read"/>. Every change of volume is a short glide, since a jump would click.
 /// </summary>
-/// <param name="load">Gives the packed bytes of a sound by its path.</param>
-public sealed class Mixer(Func<string, byte[]?> load) : IAudioOutput
+/// <param name="open">Gives a packed sound by its path.</param>
+public sealed class Mixer(Func<string, Stream?> open) : IAudioOutput
 {
     /// <summary>Stereo frames a second.</summary>
     public const int Rate = 44100;
@@ -37,7 +37,7 @@ public sealed class Mixer(Func<string, byte[]?> load) : IAudioOutput
     public int start(Sound sound, float volume, bool loop, float speed = 1, float from = 0)
     {
         var samples = sound.Seconds <= longestKept ? samplesOf(sound) : null;
-        var stream = sound.Seconds > longestKept && load(sound.Path) is { } packed ? new QoaReader(packed) : null;
+        var stream = sound.Seconds > longestKept && open(sound.Path) is { } packed ? new QoaReader(packed) : null;
         if (samples == null && stream == null) return 0;
         if (from > 0) stream?.seek((int)(from * Rate));
         lock (gate)
@@ -120,7 +120,7 @@ public sealed class Mixer(Func<string, byte[]?> load) : IAudioOutput
     short[]? samplesOf(Sound sound)
     {
         if (!kept.TryGetValue(sound.Path, out var samples))
-            kept[sound.Path] = samples = load(sound.Path) is { } packed ? new QoaReader(packed).readAll() : null;
+            kept[sound.Path] = samples = open(sound.Path) is { } packed ? new QoaReader(packed).readAll() : null;
         return samples;
     }
 }

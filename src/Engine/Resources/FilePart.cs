@@ -12,13 +12,13 @@ sealed class FilePart(SafeFileHandle file, long start, int length) : Stream
 
     public override bool CanRead => true;
 
-    public override bool CanSeek => false;
+    public override bool CanSeek => true;
 
     public override bool CanWrite => false;
 
     public override long Length => length;
 
-    public override long Position { get => done; set => throw new NotSupportedException(); }
+    public override long Position { get => done; set => done = (int)Math.Clamp(value, 0, length); }
 
     public override int Read(Span<byte> buffer)
     {
@@ -31,7 +31,12 @@ sealed class FilePart(SafeFileHandle file, long start, int length) : Stream
 
     public override void Flush() { }
 
-    public override long Seek(long offset, SeekOrigin origin) => throw new NotSupportedException();
+    public override long Seek(long offset, SeekOrigin origin) => Position = offset + origin switch
+    {
+        SeekOrigin.Begin => 0,
+        SeekOrigin.Current => done,
+        _ => length,
+    };
 
     public override void SetLength(long value) => throw new NotSupportedException();
 

@@ -32,6 +32,8 @@ public sealed class PackedContent : IContent, IDisposable
 
     public byte[]? bytes(string path) => index.Files.TryGetValue(path, out var place) ? read(place) : null;
 
+    public Stream? open(string path) => index.Files.TryGetValue(path, out var place) ? open(place) : null;
+
     public Sprite? sprite(string path) => sprites.GetValueOrDefault(path);
 
     public Sound? sound(string path) => index.Sounds.TryGetValue(path, out var seconds) ? new(path, seconds) : null;

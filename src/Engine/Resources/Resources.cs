@@ -5,6 +5,9 @@ public interface IContent
 {
     byte[]? bytes(string path);
 
+    /// <summary>The same, for what is read piece by piece, on any thread.</summary>
+    Stream? open(string path) => bytes(path) is { } all ? new MemoryStream(all) : null;
+
     Sprite? sprite(string path);
 
     Sound? sound(string path);
@@ -20,6 +23,8 @@ public sealed class Resources
 
     /// <summary>The file's bytes, or none.</summary>
     public byte[]? bytes(string path) => Content?.bytes(path);
+
+    public Stream? open(string path) => Content?.open(path);
 
     public string? text(string path) => bytes(path) is { } b ? System.Text.Encoding.UTF8.GetString(b) : null;
 

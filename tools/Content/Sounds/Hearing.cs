@@ -60,7 +60,7 @@ static class Hearing
     {
         foreach (var path in content.Paths.Where(p => p.StartsWith(start) && content.sound(p) != null).Order(StringComparer.Ordinal))
         {
-            var samples = new QoaReader(content.bytes(path)!).readAll();
+            var samples = new QoaReader(content.open(path)!).readAll();
             float[] side(int first) => [.. Enumerable.Range(0, samples.Length / 2).Select(i => samples[i * 2 + first] / 32768f)];
             yield return (path, side(0), side(1));
         }

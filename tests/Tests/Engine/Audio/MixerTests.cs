@@ -5,7 +5,7 @@ public class MixerTests
     static readonly Sound tone = new("tone", 0.1f), music = new("music", 10), missing = new("missing", 1);
 
     /// <summary>Both are a steady height of half of full scale.</summary>
-    readonly Mixer mixer = new(path => path == "missing" ? null : Qoa.encode([.. Enumerable.Repeat((short)16384, path == "tone" ? 4410 : 441000)], 1, 44100, loops: path == "music"));
+    readonly Mixer mixer = new(path => path == "missing" ? null : new MemoryStream(Qoa.encode([.. Enumerable.Repeat((short)16384, path == "tone" ? 4410 : 441000)], 1, 44100, loops: path == "music")));
 
     [Fact]
     public void Sounds_add_up_and_end()

@@ -14,7 +14,7 @@ public class QoaTests
             0, 0, 0, 0, 0xE0, 0, 0x40, 0,
             0x40, 0, 0, 0, 0, 0, 0, 0,
         ];
-        var reader = new QoaReader(file);
+        var reader = new QoaReader(new MemoryStream(file));
         Assert.Equal((1, 44100, 3), (reader.Channels, reader.Rate, reader.Length));
         Assert.Equal([63, 63, 189, 189, 378, 378], reader.readAll());
     }
@@ -31,7 +31,7 @@ public class QoaTests
             var time = (float)(i / channels) / 44100;
             samples[i] = (short)(9000 * MathF.Sin(time * 2765 + i % channels) + 4000 * MathF.Sin(time * 15000));
         }
-        var heard = new QoaReader(Qoa.encode(samples, channels, 44100)).readAll();
+        var heard = new QoaReader(new MemoryStream(Qoa.encode(samples, channels, 44100))).readAll();
         Assert.Equal(length * 2, heard.Length);
         double signal = 0, noise = 0;
         for (var i = 0; i < samples.Length; i++)
@@ -47,7 +47,7 @@ public class QoaTests
     {
         var samples = new short[4 * QoaReader.FrameLength];
         for (var i = 0; i < samples.Length; i++) samples[i] = (short)(i / QoaReader.FrameLength * 1000);
-        var reader = new QoaReader(Qoa.encode(samples, 1, 44100));
+        var reader = new QoaReader(new MemoryStream(Qoa.encode(samples, 1, 44100)));
         var frame = new short[2 * QoaReader.FrameLength];
         reader.seek(2 * QoaReader.FrameLength + 7);
         reader.read(frame);
