@@ -10,11 +10,17 @@ static partial class DriverMemory
 {
     const int mapThreshold = -3, largeBlock = 1 << 20;
 
+    /// <summary>
+    /// What may stay free at the heap's end. Who sets the other limit ends the library's own sense for this one, and then
+    /// each frame would give its memory back and fetch it again.
+    /// </summary>
+    const int trimThreshold = -1, mostIdle = 64 << 20;
+
     /// <summary>From now on large blocks go back to the system when they are freed.</summary>
     public static void giveBack()
     {
         if (!OperatingSystem.IsLinux()) return;
-        try { _ = mallopt(mapThreshold, largeBlock); }
+        try { _ = (mallopt(mapThreshold, largeBlock), mallopt(trimThreshold, mostIdle)); }
         catch (EntryPointNotFoundException) { }     // another C library
     }
 

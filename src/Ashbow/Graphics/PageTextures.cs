@@ -85,6 +85,13 @@ sealed class PageTextures : IDisposable
         makeRoom();
     }
 
+    /// <summary>What lies hidden under a window is seen at once when that closes, so its pages stay.</summary>
+    public void keep(DrawList list, int hidden)
+    {
+        for (var i = 0; i < hidden; i++)
+            if (textures.GetValueOrDefault((int)list[i].Page) is { } texture) texture.LastUse = now;
+    }
+
     /// <summary>The page's texture, or an empty one while it is on its way.</summary>
     public Texture this[int number] => textures[number] ?? nothing;
 

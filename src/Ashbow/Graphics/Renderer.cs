@@ -82,6 +82,7 @@ sealed class Renderer : IDisposable
     {
         var pixelsPerUnit = box.Width / Camera.CanvasSize.X;
         batches.build(collected, pixelsPerUnit);
+        pages.keep(collected, batches.Hidden);
         pages.prepare(batches, pixelsPerUnit, wait);
         Rlgl.Viewport(box.X, height - box.Y - box.Height, box.Width, box.Height);
         for (var b = 0; b < batches.Count; b++)

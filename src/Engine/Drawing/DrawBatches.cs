@@ -58,6 +58,9 @@ public sealed class DrawBatches(int mostPages = DrawBatches.MostPages, bool spli
 
     public ReadOnlySpan<int> pagesOf(int batch) => pages.AsSpan(batches[batch].FirstPage, batches[batch].PageCount);
 
+    /// <summary>So many rectangles at the beginning of the list can't be seen, since something covers the whole canvas.</summary>
+    public int Hidden { get; private set; }
+
     /// <summary>Takes over what is collected; <paramref name="pixelsPerUnit"/> is the scale of the window.</summary>
     public void build(DrawList list, float pixelsPerUnit = 1)
     {
@@ -67,7 +70,9 @@ public sealed class DrawBatches(int mostPages = DrawBatches.MostPages, bool spli
         begin();
         var lastPage = (int)SpriteInstance.Plain;
         var lastPlace = SpriteInstance.Plain;
-        for (var i = 0; i < list.Count; i++)
+        Hidden = Math.Max(0, list.Count - 1);
+        while (Hidden > 0 && !coversAll(list[Hidden])) Hidden--;
+        for (var i = Hidden; i < list.Count; i++)
         {
             ref readonly var item = ref list[i];
             if (!isSeen(item, out var needs)) continue;
@@ -93,6 +98,15 @@ public sealed class DrawBatches(int mostPages = DrawBatches.MostPages, bool spli
     {
         foreach (ref var item in instances.AsSpan(batches[batch].Start, batches[batch].Count))
             if (item.Page == place) item.Uv *= scale;
+    }
+
+    static bool coversAll(in SpriteInstance item)
+    {
+        if (item.Page >= 0 || item.Color >> 24 != 255 || item.Extra.Z < 1 || item.AxisX.Y != 0 || item.AxisY.X != 0) return false;
+        var (least, most) = item.Bounds;
+        return covers(least, most) && covers(new(item.Clip.X, item.Clip.Y), new(item.Clip.Z, item.Clip.W));
+
+        static bool covers(Vector2 least, Vector2 most) => least.X <= -edge.X && least.Y <= -edge.Y && most.X >= edge.X && most.Y >= edge.Y;
     }
 
     /// <summary>Whether any of it lies within its clip. The canvas itself needs no clip: nothing is drawn beside it.</summary>

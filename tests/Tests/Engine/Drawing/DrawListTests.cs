@@ -121,6 +121,19 @@ public sealed class DrawListTests : IDisposable
     }
 
     [Theory]
+    [InlineData(800, 1, 1)]
+    [InlineData(800, 0.99f, 2)]
+    [InlineData(799, 1, 2)]
+    public void What_is_hidden_behind_the_whole_canvas_is_not_drawn(float width, float alpha, int drawn)
+    {
+        test.load(new Canvas { Children = [new Image { Sprite = Sprite.Plain, Box = new(9, 9, 9, 9) }, new Image { Sprite = Sprite.Plain, Box = new(0, 0, width, 480), Alpha = alpha }] });
+        list.collect(test.World);
+        var batches = new DrawBatches();
+        batches.build(list);
+        Assert.Equal(drawn, batches[0].Count);
+    }
+
+    [Theory]
     [InlineData(1280, 768, 0, 0, 1280, 768)]
     [InlineData(1920, 1080, 60, 0, 1800, 1080)]
     [InlineData(1000, 1000, 0, 200, 1000, 600)]

@@ -27,7 +27,9 @@ public sealed class WindowFrame : Panel
     public static WindowFrame large(Caption title, bool hasTabs, IEnumerable<Clip> motions, params Node[] contents)
     {
         var close = Style.close(750, 50);
-        return new(motions, close, [Style.felt(new(8, 48, 784, 432)), Style.ribbon(title, hasTabs ? 728 : 400, 53, hasTabs), close, .. contents]);
+        var window = new WindowFrame(motions, close, [Style.felt(new(8, 48, 784, 432)), Style.ribbon(title, hasTabs ? 728 : 400, 53, hasTabs), close, .. contents]);
+        window.addChild(new Night());
+        return window;
     }
 
     /// <summary>A smaller window with one sheet and its ribbon on the upper edge.</summary>
