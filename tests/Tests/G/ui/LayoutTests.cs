@@ -1,5 +1,8 @@
 using Assets.G.ui.style;
+using Assets.Lib.gui;
+using Assets.Lib.text;
 using Assets.S.play.ui.common;
+using Tests.S.play.ui;
 
 namespace Tests.G.ui;
 
@@ -22,6 +25,27 @@ public class LayoutTests
             missing.AddRange(images.Where(i => i.Path != "" && i.Sprite == null).Select(i => $"{path}: {i.Path}"));
         }
         Assert.Empty(missing);
+    }
+
+    /// <summary>A layout is built but not loaded here, so its labels still hold the English of the code.</summary>
+    [Fact]
+    public void Captions_in_the_code_are_those_of_the_tables()
+    {
+        using var world = new WindowWorld();
+        var wrong = new Dictionary<string, string>();
+        // A window stands in its scene as well. The longest path names the place.
+        foreach (var path in Templates.Paths.OrderByDescending(path => path.Length))
+        {
+            var captions = new List<FormatLabel>();
+            Templates.find(path)!().findAll(captions, includeInactive: true);
+            foreach (var caption in captions)
+            {
+                if (!caption.UseTable || caption.Label.Text is not { Length: > 0 } inCode) continue;
+                var text = TextTableHook.Inst.lookup(caption.TableName, caption.TextID);
+                if (text != inCode) wrong.TryAdd($"{caption.TableName} {caption.TextID} is '{text ?? "missing"}', in the code '{inCode}'", path);
+            }
+        }
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong.Select(each => $"{each.Value}: {each.Key}")));
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class InvalidUserView : UiBhv
 
     internal InvalidUserView()
     {
-        FlowButtons.page(Bhv.sheet, (Bhv.texts, 20303, "This game can't go on as it is"),
+        FlowButtons.page(Bhv.sheet, (Bhv.texts, 20303, "This game can't go on"),
             InvalidDesc = FlowButtons.message("{r}\n{t}", new(32, 48, 368, 80), 14).format(),
             BlockedDesc = FlowButtons.message("{r}", new(32, 48, 368, 80), 14).format(),
             GameStart = FlowButtons.choice(Card.moss, (Bhv.texts, 101, "Continue")),

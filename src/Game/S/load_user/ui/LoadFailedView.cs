@@ -4,7 +4,7 @@ namespace Assets.S.load_user.ui;
 public sealed class LoadFailedView : UiBhv
 {
     internal LoadFailedView() =>
-        FlowButtons.page(Bhv.sheet, (Bhv.texts, 20201, "The saved game can't be read"),
+        FlowButtons.page(Bhv.sheet, (Bhv.texts, 20201, "Your saved game can't be read"),
             Code = Style.text("{x} {c}", 412, 211, 10, Ink.Soft, TextAlign.Right, 200).format(),
             ConfirmMessage = FlowButtons.message((Bhv.texts, 20202, "What is found there may be older than your last game."), new(32, 34, 368, 54), 14),
             LoadFromCloud = FlowButtons.choice(Card.teal, (Bhv.texts, 20203, "From the cloud")),

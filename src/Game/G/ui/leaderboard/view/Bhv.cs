@@ -55,7 +55,7 @@ public sealed class Bhv : SystemBhv
                     SettingStart = Style.button(Card.step, new Rect(280, bottom, 130, height), SettingStartText = Style.onCard(Style.title("", 65, 16, 13, align: TextAlign.Center, width: 120), Card.step)),
                     PlatformLeaderboardButton = Style.button(Card.teal, ("ui", 100303, "All ranks"), new(418, bottom, 130, height), 13),
                     Refresh = Style.button(Card.moss, new Rect(576, bottom, 44, height), Style.icon("loading", 22, 16, 26)),
-                    Refreshing = Style.text(("ui", 100301, "Looking again…"), 400, bottom + 16, 13, Ink.Soft, TextAlign.Center, 300),
+                    Refreshing = Style.text(("ui", 100301, "Counting again…"), 400, bottom + 16, 13, Ink.Soft, TextAlign.Center, 300),
                 ],
             },
             ReportNotAllowed = Style.text(("ui", 100302, "Scores can't be sent right now."), 400, 107, 10, Ink.Soft, TextAlign.Center, 220),

@@ -37,7 +37,7 @@ public sealed class Bhv : SystemBhv
             SendButton = Style.button(Card.moss, ("ui", 40004, "Send"), new(474, 344, 146, 44), 16),
             Sending = Style.title(("ui", 40005, "Sending…"), 547, 366, 14, align: TextAlign.Center),
             SendFailed = Style.title(("ui", 40011, "It didn't arrive."), 547, 366, 14, align: TextAlign.Center),
-            WaitingMessage = Style.text(("ui", 40012, "The next one in {v}"), 620, 366, 13, align: TextAlign.Right, width: 250).format());
+            WaitingMessage = Style.text(("ui", 40012, "You can write again in {v}"), 620, 366, 13, align: TextAlign.Right, width: 250).format());
         window.addChild(Style.blackout()).sealedBy(() => window.Close!.Node);
         window.Depth = SystemDepth.question;
         Close = window.Close!;

@@ -34,7 +34,7 @@ public sealed partial class Bhv
             Shield = new Widget { Box = new(175, 25, 50, 18), Children = [Style.icon("shield", 9, 9, 18), ShieldValue = Style.text("", 21, 9, 12, Ink.Bone, width: 28)] },
             Hanging.thread(20, top), Hanging.thread(width - 20, top));
         Casting = Style.tag(new(20, 54, width - 40, 24),
-            cast = Style.text(("ui.play", 2101, "{t} {s}"), 10, 12, 11, Ink.Bone, width: 112),
+            cast = Style.text(("ui.play", 2101, "{t} {s}s"), 10, 12, 11, Ink.Bone, width: 112),
             CastingSpellBar = Style.gauge("soul", new(126, 6, 52, 12), out var spellGauge),
             CastingStatusBar = Style.gauge("teal", new(126, 6, 52, 12), out var statusGauge));
         points.Outline = new(Color.hex("2B2230"));

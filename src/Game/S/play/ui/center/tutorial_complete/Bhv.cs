@@ -6,7 +6,7 @@ namespace Assets.S.play.ui.center.tutorial_complete;
 /// <summary>Praises the player for a lesson.</summary>
 public sealed class Bhv : TimedBanner
 {
-    Bhv() : this(Style.title(("ui.tutorial", 40101, "Tutorial complete"), 160, 23, 22, Ink.Bone, TextAlign.Center, 300)) { }
+    Bhv() : this(Style.title(("ui.tutorial", 40101, "The rehearsal is over"), 160, 23, 22, Ink.Bone, TextAlign.Center, 300)) { }
 
     Bhv(Label title) : base(Banner.con(Style.tag(new(0, 0, 320, 46), title)))
     {

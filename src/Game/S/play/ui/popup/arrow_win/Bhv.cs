@@ -37,7 +37,7 @@ public sealed class Bhv : TabbedWindow
                 Style.text(("ui.arrow", 1012, "Damage per second"), 444, 140, 12, Ink.Soft),
                 DPS = Style.title("{v}", right, 140, align: TextAlign.Right).format(),
                 Style.rule(444, 152.5f, 324),
-                Style.text(("ui.arrow", 1013, "Attacks per shot"), 444, 165, 12, Ink.Soft),
+                Style.text(("ui.arrow", 1013, "Interval in shots"), 444, 165, 12, Ink.Soft),
                 FiringCycle = Style.title(("ui.arrow", 1014, "{v}"), right, 165, align: TextAlign.Right).format(),
                 FiringCycleRange = Style.title(("ui.arrow", 1015, "{min} to {max}"), right, 165, align: TextAlign.Right).format()),
             LevelUpPage = new levelup_page.Bhv(),

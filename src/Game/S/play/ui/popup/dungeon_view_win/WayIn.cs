@@ -24,7 +24,7 @@ public sealed class WayIn : Component
                 FullExecute = Style.button(Card.moss, ("ui.dungeon", 20201, "Enter"), size, 20),
                 FullExecuteLimitedButton = Style.button(Card.moss, ("ui.dungeon", 20202, "Enter: {v} free"), size, 20),
                 ExecuteCostButton = Style.price(Cost.gem, ("ui.dungeon", 20201, "Enter"), size, out var gems, 20),
-                ExecuteLimitedCostButton = Style.price(Cost.gem, ("ui.dungeon", 20203, "Enter: {v} more"), size, out var limitedGems, 20),
+                ExecuteLimitedCostButton = Style.price(Cost.gem, ("ui.dungeon", 20203, "Enter: {v} left"), size, out var limitedGems, 20),
                 ExecuteLimitedDisabledButton = Style.button(Card.teal, ("ui.dungeon", 20303, "No entries left"), size, 18),
             ],
         }.add(this);

@@ -18,7 +18,7 @@ public sealed class Bhv : UiBhv
         {
             Children =
             [
-                Style.paragraph(("ui.arrow", 1301, "Every level adds to the arrow's damage and outlives your reincarnations."), new(354, 196, 412, 0), 13, Ink.Soft, step: 20),
+                Style.paragraph(("ui.arrow", 1301, "Souls make a legend: every level adds to the arrow's damage and outlives your reincarnations."), new(354, 196, 412, 0), 13, Ink.Soft, step: 20),
                 Style.hollow(new(352, 264, 416, 104),
                     Style.text(("ui.arrow", 1311, "Legendary level"), 14, 27, 13),
                     InfoLevel = Style.title("{v}", right, 27, 17, align: TextAlign.Right).format(),

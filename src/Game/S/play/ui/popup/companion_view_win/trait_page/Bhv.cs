@@ -27,7 +27,7 @@ public sealed class Bhv : PageBhv, ILateFrame
                 Style.hollow(new(left, 104, width, 280)),
                 ListView = Style.list(new(left, 105, width, 278), start: new(width / 2, 6)),
                 ListScrollable = Style.scrollbar(ListView, new(766, 104, 10, 280)),
-                ReincarCount = Style.title(("ui.companion", 1030001, "Reincarnated {v} times"), left + 2, 421, width: 250).format(),
+                ReincarCount = Style.title(("ui.companion", 1030001, "Reincarnations: {v}"), left + 2, 421, width: 250).format(),
                 Reincarnate = Style.button(Card.plum, ("ui.companion", 1030101, "Reincarnate"), new(548, 396, 214, 48), 17, "rebirth"),
                 MaxLevel = Style.hollow(new(548, 396, 214, 50), Style.title(("ui.companion", 1030203, "Highest level"), 107, 25, 16, Ink.Good, TextAlign.Center, 200)),
             ],
