@@ -35,7 +35,7 @@ public abstract class ArcherySkill : GameSection
     readonly LearnArcherySkillCommand learnCommand = new();
     readonly LevelUpArcherySkillCommand levelUpCommand = new();
     readonly LevelText texts;
-    readonly List<(Action attach, Action detach)> bonuses = [];
+    readonly List<Observable> bonuses = [];
 
     protected ArcherySkill(int id)
     {
@@ -142,8 +142,10 @@ public abstract class ArcherySkill : GameSection
 
     protected void raise<T>(ReactValue<T> target, ReactValue<T> bonus, Func<T, T, T> combine)
     {
-        var modifier = bonus.combiner(combine);
-        bonuses.Add((() => target.addModifier(modifier), () => target.removeModifier(modifier)));
+        // It stays attached, so that a rate applies before what a buff adds, whichever of them came first.
+        var modifier = bonus.combiner((value, more) => record.learnState.value == Active ? combine(value, more) : value);
+        target.addModifier(modifier);
+        bonuses.Add(modifier);
     }
 
     /// <summary>Fills the description with what <see cref="level"/> and the level of the next purchase give.</summary>
@@ -180,7 +182,7 @@ public abstract class ArcherySkill : GameSection
     {
         base.onLoadedChildren();
         refreshDescription();
-        if (isLearned) applyLearnState();
+        applyLearnState();
     }
 
     protected override void onVerify()
@@ -192,10 +194,6 @@ public abstract class ArcherySkill : GameSection
     void applyLearnState()
     {
         stats.refresh();
-        foreach (var (attach, detach) in bonuses)
-        {
-            if (record.learnState.value == Active) attach();
-            else detach();
-        }
+        foreach (var bonus in bonuses) bonus.notify();
     }
 }

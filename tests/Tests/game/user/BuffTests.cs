@@ -1,3 +1,4 @@
+using Assets.game.archery;
 using Assets.game.user;
 using Assets.game.user.buff;
 using Tests.data.ads;
@@ -97,6 +98,22 @@ public class BuffTests : IDisposable
         var before = numbers();
         foreach (var id in (int[])[101, 111, 121, 1001, 1011]) Assert.Contains(buff(id).content.levelRows!, price => buff(id).purchase(false, price.productId));
         Assert.Equal([2000, 500, 1000, 1000, 1000], numbers().Zip(before, (now, old) => (now - old).toInt32()));
+    }
+
+    [Fact]
+    public void A_skill_learned_while_it_runs_gives_what_it_gives_after_a_restart()
+    {
+        using var game = new TestWorld();
+        user = TestPlayer.createWithGameTables();
+        user.startNew();
+        user.clearStages(120);
+        Assert.True(buff(attackSpeed).purchase(false, buff(attackSpeed).content.levelRows![0].productId));
+        user.hero.archery.findById(4)!.setLearnState(ArcherySkill.Active);
+        var speed = user.hero.statsView.attackSpeed.secondary;
+        user.requestSave(101);
+        user = TestPlayer.createWithGameTables();
+        user.loadLocal(null);
+        Assert.Equal((true, speed), (buff(attackSpeed).isRunning, user.hero.statsView.attackSpeed.secondary));
     }
 
     [Fact]
