@@ -72,7 +72,8 @@ public abstract class ArcherySkill : GameSection
 
     public bool isMaxLevel => level >= maxLevel;
 
-    public bool isLocked => unlockCondition.isLocked;
+    /// <summary>What was learned stays open, even if its stage comes later in this version of the game.</summary>
+    public bool isLocked => isNotLearned && unlockCondition.isLocked;
 
     public bool isNotLearned => record.learnState.value == NotLearned;
 

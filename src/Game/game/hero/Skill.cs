@@ -170,6 +170,8 @@ public abstract class Skill : GameSection, ILevelled
     {
         base.onLoaded();
         updateMaxLevel();
+        // What was bought counts in full, even if this version of the game sells fewer levels.
+        raiseMaxLevel(level);
         stepSelector.selectStep(record.levelUpStep.value);
         costCalculator.recompute();
     }

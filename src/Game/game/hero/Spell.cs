@@ -47,7 +47,8 @@ public abstract partial class Spell : GameSection, IBattleSpell
 
     public bool isMaxLevel => level >= maxLevel;
 
-    public bool isLocked => unlock.isLocked;
+    /// <summary>As with a <see cref="Skill"/>, what was bought or cast stays open.</summary>
+    public bool isLocked => level <= record.level.first && castCount == 0 && unlock.isLocked;
 
     public bool isLearned => !isLocked && level > 0;
 

@@ -48,7 +48,8 @@ public abstract class DungeonSection : GameSection
 
     public int dungeonId => info.boundRow.id;
 
-    public bool isLocked => unlockCondition.isLocked;
+    /// <summary>Who has been there may come back, even if its stage comes later in this version of the game.</summary>
+    public bool isLocked => levelComponent.getRunCount() == 0 && unlockCondition.isLocked;
 
     /// <summary>1 when the player may enter.</summary>
     public int entryCheck

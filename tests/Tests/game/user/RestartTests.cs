@@ -39,15 +39,31 @@ public class RestartTests
     public void The_games_of_all_releases_load_with_all_that_they_hold(string save)
     {
         using var world = new TestWorld();
-        StorageFiles.writeAllBytes(File.ReadAllBytes(Path.Combine(folder, save)), "ud.ccd");
-        var user = TestPlayer.createWithGameTables();
-        Assert.True(user.loadLocal(null));
+        var user = load(save);
         Assert.Empty(SaveComparison.differences(decrypted("ud.ccd"), SaveComparison.write(user)));
+        Assert.All(user.hero.skills.skills, static skill => Assert.InRange(skill.level, 0, skill.maxLevel));
+    }
+
+    /// <summary>The stages at which things open move from release to release.</summary>
+    [Fact]
+    public void What_a_player_had_stays_open_wherever_its_stage_goes()
+    {
+        using var world = new TestWorld();
+        var user = load("1/day-30.ccd");
+        var (hero, dungeons, later) = (user.hero, user.stage.dungeonList.dungeons, (int)user.stage.stageProgress.bestStage + 1);
+        foreach (var skill in hero.skills.skills) skill.unlockCondition.requireStage(later);
+        foreach (var spell in hero.spells.spells) spell.unlock.requireStage(later);
+        foreach (var archery in hero.archery.skills) archery.unlockCondition.requireStage(later);
+        foreach (var dungeon in dungeons) dungeon.unlockCondition.requireStage(later);
+        Assert.Equal(["evolve_power", "jump_stage", "town_start"], hero.skills.skills.Where(skill => skill.isLocked).Select(skill => skill.name).Order());
+        Assert.DoesNotContain(RefusalCode.Locked, hero.spells.spells.Select(spell => spell.levelUpAvailability)
+            .Concat(hero.archery.skills.Select(archery => archery.levelUpCheck)).Concat(dungeons.Select(dungeon => dungeon.entryCheck)));
     }
 
     /// <summary>Wherever it comes from, one odd number must not cost the whole game.</summary>
     [Theory]
     [InlineData("801/101/201/10101004", 1)]         // a companion's trait
+    [InlineData("801/101/201/101", 1)]              // the one that strengthens the bow
     [InlineData("101/1", 101)]                      // the bow's grade
     [InlineData("701/1", 2)]                        // the tutorial's step
     public void A_number_out_of_range_costs_nobody_his_game(string section, int key)
@@ -66,6 +82,14 @@ public class RestartTests
         user.tick(GameTime.FixedStep);
         Assert.InRange(user.hero.bow.getEvolveLevel(), 0, user.hero.bow.getMaxEvolveLevel());
         Assert.InRange(user.tutorial.tutorials[0].step, 0, user.tutorial.tutorials[0].stepCount);
+    }
+
+    static GameUserData load(string save)
+    {
+        StorageFiles.writeAllBytes(File.ReadAllBytes(Path.Combine(folder, save)), "ud.ccd");
+        var user = TestPlayer.createWithGameTables();
+        Assert.True(user.loadLocal(null));
+        return user;
     }
 
     static Dictionary<string, string> values(GameUserData user)
