@@ -6,28 +6,27 @@ namespace Assets.Lib.observable;
 /// </summary>
 public abstract class Observable
 {
-    List<Observable>? dependents;
+    /// <summary>Never changed, only replaced: dependents may come and go while they recompute.</summary>
+    Observable[] dependents = [];
 
     public event Action<Observable>? changed;
 
     public Observable addDependent(Observable dependent)
     {
-        dependents ??= [];
-        if (!dependents.Contains(dependent)) dependents.Add(dependent);
+        if (!dependents.Contains(dependent)) dependents = [.. dependents, dependent];
         return this;
     }
 
     public Observable removeDependent(Observable dependent)
     {
-        dependents?.Remove(dependent);
+        if (dependents.Contains(dependent)) dependents = [.. dependents.Where(each => each != dependent)];
         return this;
     }
 
     public void notify()
     {
         onNotify();
-        // By index: dependents may come and go while they recompute.
-        for (var i = 0; i < dependents?.Count; i++) dependents[i].refreshFrom(this);
+        foreach (var dependent in dependents) dependent.refreshFrom(this);
         changed?.Invoke(this);
     }
 
@@ -44,7 +43,7 @@ public abstract class Observable
     /// <summary>Takes the node out of the graph.</summary>
     public virtual void dispose()
     {
-        dependents = null;
+        dependents = [];
         changed = null;
     }
 

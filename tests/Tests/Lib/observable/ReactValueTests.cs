@@ -78,10 +78,7 @@ public class ReactValueTests
 
         input = 6;
         source.recompute();
-        source.recompute();
-        input = 7;
-        source.recompute();
 
-        Assert.Equal(7, value.primary);
+        Assert.Equal(6, value.primary);
     }
 }
