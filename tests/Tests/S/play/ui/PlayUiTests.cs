@@ -259,10 +259,6 @@ public sealed class PlayUiTests : IDisposable
     public void The_play_screen_takes_no_memory_from_frame_to_frame()
     {
         world.step(300);
-        for (var i = 0; i < 20; i++) world.World.frame(0.015f);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 50; i++) world.World.frame(0.015f);
-        // Now and then something looks at a list; no frame does.
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 500);
+        Assert.Equal(0, Memory.takenBy(10, () => world.World.frame(0.015f)));
     }
 }
