@@ -74,7 +74,8 @@ public sealed class DungeonRewardRoll : DungeonComponent
     public RewardEntry? drawNext()
     {
         if (entries.Count == 0) return null;
-        if (record.nextIndex.value == DungeonRewardRollData.NothingRolled && !reroll()) return null;
+        // Outside the row if nothing was rolled yet, or if somebody wrote into the file.
+        if ((uint)record.nextIndex.value >= record.rolls.length && !reroll()) return null;
         var rolled = record.rolls[record.nextIndex.value++];
         // At once, so that the next save holds them.
         if (record.nextIndex.value >= record.rolls.length) reroll();

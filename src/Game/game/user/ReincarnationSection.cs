@@ -74,6 +74,7 @@ public sealed class ReincarnationSection : GameSection
     internal void afterReincarnation()
     {
         root.hero.statsView.refresh();
+        root.hero.statsView.recomputeArrowTotals();
         eventReincarnated?.Invoke();
     }
 

@@ -45,6 +45,6 @@ static class CompanionTraits
     /// <summary>Doubles the bow's damage with each level.</summary>
     sealed class BowTrait() : CompanionTrait(101, new BowTraitPrice(), increase(1000, shortPercent, c => c.root.hero.bow.view.sharedFactor))
     {
-        protected override BigInt amountAt(long level) => ((BigIntConst.One << (int)level) - 1) * 1000;
+        protected override BigInt amountAt(long level) => ((BigIntConst.One << (int)Math.Min(level, getMaxLevel())) - 1) * 1000;
     }
 }

@@ -1,3 +1,5 @@
+using Assets.game.stage;
+
 namespace Assets.S.play.stage.actor.unit.monster;
 
 /// <summary>What makes a kind of monster: its numbers, what it does while it runs, and what it is worth.</summary>
@@ -75,10 +77,9 @@ public abstract partial class MonsterAi : OwnedObj<MonsterObj>
 
     protected static BigInt hpByLevel(long level) => MonsterGrowthCurves.curveValue(level);
 
-    protected static BigInt goldByLevel(long level) => level;
+    protected static BigInt goldByLevel(long level) => StageValues.goldOfStage(level);
 
-    /// <summary>They only grow from level 100 on.</summary>
-    protected static BigInt soulsByLevel(long level) => Math.Max(1, level - 99);
+    protected static BigInt soulsByLevel(long level) => StageValues.soulsOfStage(level);
 
     protected static long cxpByLevel(long level) => level;
 
