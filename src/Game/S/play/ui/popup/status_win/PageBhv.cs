@@ -86,6 +86,7 @@ public abstract class PageBhv : UiBhv, ILateFrame
         StatBhv? left = null;
         foreach (var (row, _, _) in entries)
         {
+            if (row is { Visible: false }) continue;
             var stat = row as StatBhv;
             if (left != null && stat is { IsWide: false })
             {

@@ -36,7 +36,7 @@ public sealed class Bhv : StatBhv
         10801 => whole(() => hero.waveSize.secondary),
         10802 => perMille(() => hero.defensePenetrationChance.secondary),
         10803 => perMille(() => hero.projectileContinueChance.secondary),
-        10804 => perMille(() => hero.knockbackChance.secondary),
+        10804 => whereRaised(() => hero.knockbackChance.secondary),
 
         10501 => exact(() => town.taxGold),
         10502 => digitsOf(() => town.population, "c") + digitsOf(() => town.maxPopulation, "m"),
@@ -62,6 +62,17 @@ public sealed class Bhv : StatBhv
         const int secondsPerHour = 3600;
         var value = Text.thousandths("v", 3);
         return () => value.set(hero.attackSpeed.secondary * 1000L / secondsPerHour);
+    }
+
+    /// <summary>A chance that most players never have: its row comes with it.</summary>
+    Action whereRaised(Func<int> read)
+    {
+        var show = perMille(read);
+        return () =>
+        {
+            show();
+            setVisible(read() > 0);
+        };
     }
 
     /// <summary>What the bonuses add to a hundred, which is percent.</summary>
