@@ -1,4 +1,5 @@
 using Assets.data.table;
+using Assets.game.advice;
 using Assets.game.user;
 using Assets.Lib.query;
 using Assets.G.ui.system;
@@ -12,7 +13,7 @@ namespace Bench.pace;
 /// <summary>Plays as somebody who knows the game: looks once a second, collects, buys, casts, and goes where it pays.</summary>
 sealed class PacePlayer
 {
-    const double shopsEvery = 3, collectsEvery = 20, stall = 300, visitsEvery = 900, longestVisit = 300;
+    const double shopsEvery = 3, collectsEvery = 20, stall = 300, visitsEvery = 900, longestVisit = 300, farms = 180;
 
     /// <summary>Seconds of play until a new life is where the last one ended.</summary>
     const double wayBack = 2400;
@@ -26,6 +27,7 @@ sealed class PacePlayer
     readonly PaceTutorial tutorial;
     readonly PaceCollector collector;
     readonly PaceShop shop;
+    readonly PacePupil? pupil;
     readonly Queue<(double Time, long Stage)> way = [];
     readonly Dictionary<int, double> visits = [];
     double now, onStages, sitting, lastShop, lastCollection, modeSince, standing, lastDefence;
@@ -41,6 +43,7 @@ sealed class PacePlayer
         tutorial = new(user);
         collector = new(user, habit, diary);
         shop = new(user, habit, diary);
+        if (habit.IsAdvised) pupil = new(user, diary);
         shop.listen();
         user.stage.stageProgress.clearedStageChanged += _ => fallsHere = 0;
         user.wallet.soulsGained += amount => { if (director.isDungeonMode) soulsOnTheWay += Math.Exp(Worth.ln(amount)); };
@@ -78,7 +81,8 @@ sealed class PacePlayer
         if (clicks && now - lastShop >= shopsEvery && !tutorial.savesGold)
         {
             lastShop = now;
-            shop.visit(now);
+            if (pupil == null) shop.visit(now);
+            else pupil.shop(now);
         }
         diary.Source = director.isTownDefenseMode ? "defence" : director.isDungeonMode ? nameOf(mode.id) : "stages";
         fight(seconds, clicks);
@@ -93,14 +97,18 @@ sealed class PacePlayer
         {
             diary.fall();
             shop.WasBeaten = true;
-            if (director.isProgressMode) fallsHere++;
+            if (director.isProgressMode)
+            {
+                fallsHere++;
+                pupil?.fall();
+            }
         }
         wasAlive = hero.isAlive;
         var monsters = Play.StageBhv.MonsterCtrl.running.items;
         var next = monsters.Count > 0 ? monsters[0] : null;
         standing = next == opponent ? standing + seconds : 0;
         opponent = next;
-        if (!canCast || standing < 3 || !hero.isAlive) return;
+        if (!canCast || standing < 3 || !hero.isAlive || pupil is { Advice.Kind: not AdviceKind.wave }) return;
         foreach (var spell in hero.spells.spells)
             if (spell.castable && spell.tryCast()) diary.note($"spell {spell.savedSpell.nameKey}");
     }
@@ -112,7 +120,13 @@ sealed class PacePlayer
             if (now - modeSince > Math.Min(sitting / 4, longestVisit)) director.startProgressMode();
             return;
         }
-        if (!director.isOnNormalStage || enterDungeon() || defendTown()) return;
+        if (!director.isOnNormalStage) return;
+        if (pupil != null)
+        {
+            follow(pupil);
+            return;
+        }
+        if (enterDungeon() || defendTown()) return;
         var stage = user.stage.stageProgress.clearedStage;
         if (director.isFarmingMode)
         {
@@ -127,12 +141,32 @@ sealed class PacePlayer
         // A new life must bring more than the dungeons do until he is back.
         var souls = Worth.ln(user.reincarnation.pendingSouls);
         if (souls < soulsOfLastLife - Math.Log(2) || Math.Exp(souls) < soulsOnTheWay) return;
+        beginLife(souls);
+    }
+
+    /// <summary>Goes where the card of his last defeat has sent him, once.</summary>
+    void follow(PacePupil pupil)
+    {
+        var done = pupil.Advice.Kind switch
+        {
+            _ when director.isFarmingMode => now - modeSince > farms && director.startProgressMode() == ResultCode.Success,
+            AdviceKind.mine => enterDungeon(),
+            AdviceKind.farm => director.startFarmingMode(pupil.Advice.Id) == ResultCode.Success,
+            AdviceKind.newLife => beginLife(Worth.ln(user.reincarnation.pendingSouls)),
+            _ => false,
+        };
+        if (done) pupil.done();
+    }
+
+    bool beginLife(double souls)
+    {
         user.reincarnation.setJumpStage(user.reincarnation.maxJumpStage);
         diary.Source = "lives";
-        if (director.startReincarnationMode() != ResultCode.Success) return;
+        if (director.startReincarnationMode() != ResultCode.Success) return false;
         soulsOfLastLife = souls;
         way.Clear();
         diary.note("a new life");
+        return true;
     }
 
     /// <summary>Monsters pay a piece of gold a level, and come one after the other.</summary>

@@ -11,13 +11,15 @@ public sealed class ArcherySkillPrices : LevelUpPlan
     public ArcherySkillPrices(ArcherySkill skill) : base(skill.levelUpAmount)
     {
         this.skill = skill;
-        var row = skill.info.boundRow;
-        useCostFunction(level => row.costStep * ((BigInt)level - 1) + row.costBase);
+        useCostFunction(priceAt);
     }
 
     public BigInt learnPrice => skill.info.boundRow.learnCost;
 
     public BigInt levelUpPrice => totalCost;
+
+    /// <summary>Of the step to the next level.</summary>
+    public BigInt priceAt(long level) => skill.info.boundRow.costStep * ((BigInt)level - 1) + skill.info.boundRow.costBase;
 
     protected override long level => skill.level;
 

@@ -1,4 +1,5 @@
 using Assets.Lib.jobs;
+using Assets.S.play.tutorial;
 
 namespace Assets.S.play.manager;
 
@@ -34,6 +35,7 @@ static class SceneJobs
         realTime<HeroSkinUnlockNotifier>(),
         realTime<CompanionUnlockNotifier>(),
         realTime<FirstTutorialHelpJob>(),
+        realTime<AdviceNotice>(),
     ];
 
     public static void start(PlayBhv scene)

@@ -23,6 +23,8 @@ public sealed class StatBuff<T> : Buff
         modifier = new ValueModifier<T>().withMain(value => change(value, this.amount.get()));
     }
 
+    public int bonus => amount.get();
+
     public override int canPurchase(bool allowWhileRunning) =>
         !isRunning && isEnough?.Invoke(stat(root.hero.statsView).secondary) is true ? RefusalCode.NothingToAdd : base.canPurchase(allowWhileRunning);
 

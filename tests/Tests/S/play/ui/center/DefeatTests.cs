@@ -6,27 +6,23 @@ namespace Tests.S.play.ui.center;
 public class DefeatTests
 {
     [Fact]
-    public void A_defeat_names_the_cure_that_the_player_has_at_hand()
+    public void Who_falls_again_and_again_finds_the_advice_of_the_card_above_the_menu_until_he_has_followed_it()
     {
         using var play = new PlayedScene();
-        var user = UserDataHolder.user;
-        user.wallet.spendGold(user.wallet.getGold());
-        Assert.Equal(said("ui.play", 11002), cure());
-        user.wallet.addGold(1000);
-        Assert.Equal(said("ui.play", 11028), cure());
-        user.hero.archery.skills[0].learn(null);
-        Assert.Equal(said("ui.play", 11023), cure());
-        user.wallet.addGold(100_000);
-        Assert.Equal(said("ui.play", 11026), cure());
-        user.wallet.spendGold(user.wallet.getGold());
-        user.clearStages(5);
-        Assert.Equal(said("ui.play", 11021), cure());
+        var (user, notice) = (UserDataHolder.user, PlayBhv.LiveUI.Bottom.ImportantNotice);
         var glove = user.hero.relics.find(101)!;
-        user.clearStages(glove.info.boundRow.unlockStage);
+        user.tutorial.tutorialById(1)!.dropTutorial();
+        user.clearStages(30);
         user.wallet.addGems(glove.levelUpCost.gemPrice);
-        Assert.Equal(said("ui.play", 11027), cure());
-
-        string cure() => show().Cure.Label.Text;
+        var advice = said("ui.play", 11027, ("v", glove.info.textRow!.name));
+        Assert.Equal(advice, show().Cure.Label.Text);
+        play.stepUntil(() => notice.isNoticeShowing);
+        Assert.Equal(advice, notice.Text.Label.Text);
+        Assert.Equal(2, user.hero.deathCount);
+        glove.buy(null);
+        play.stepUntil(() => notice.Text.Label.Text != advice, most: 200);
+        user.clearStages(31);
+        play.stepUntil(() => !notice.isNoticeShowing, most: 200);
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class Bhv : TimedBanner
     readonly BigIntShortValue goldValue, soulValue;
     readonly LongValue experienceValue;
 
-    /// <param name="remindsOfFarming">Where nothing else helps, an easier stage does.</param>
+    /// <param name="remindsOfFarming">An easier stage may help best.</param>
     internal Bhv(string name, bool remindsOfFarming) : base(new("Con") { Components = [new Animator(fall, lift)] })
     {
         this.remindsOfFarming = remindsOfFarming;
@@ -64,11 +64,11 @@ public sealed class Bhv : TimedBanner
         base.onShown();
         var words = DefeatWords.find(remindsOfFarming);
         CauseIcon.Path = "icons/" + words.CauseIcon;
-        CureIcon.Path = "icons/" + words.CureIcon;
+        CureIcon.Path = words.Cure.Icon;
         Cause.showTable("ui.play", words.Cause);
         Cause.assignFree("v", words.Floor.ToString());
         Cause.updateUI();
-        Cure.showTable("ui.play", words.Cure);
+        Cure.showText(words.Cure.Text);
         showHaul((PlayBhv.Director?.current as DungeonMode)?.haul);
         if (PlayBhv.Inst != null) SoundManager.Inst.playFx(SoundId.CurtainCloses);
     }

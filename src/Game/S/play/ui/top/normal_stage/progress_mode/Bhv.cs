@@ -1,4 +1,5 @@
 using Assets.Lib.text;
+using Assets.S.play.tutorial;
 
 namespace Assets.S.play.ui.top.normal_stage.progress_mode;
 
@@ -77,7 +78,7 @@ public sealed class Bhv : UiBhv
     void chooseLevel()
     {
         LevelChoice.open(113)
-            .curLevel(LevelChoice.highest())
+            .curLevel(AdviceWords.newAdvisor().bestStage())
             .doChangeLevel(level => PlayBhv.StageBhv.Director.progressMode.startFarmingAt(level))
             .updateUI();
         updateUI();

@@ -1,0 +1,179 @@
+using Assets.game.archery;
+using Assets.game.arrow;
+using Assets.game.hero;
+using Assets.game.tables;
+using Assets.game.user;
+using Assets.game.user.buff;
+
+namespace Assets.game.advice;
+
+/// <summary>What a purse does for the hero's damage if all of it goes into one thing, and which thing that is.</summary>
+sealed class Purchases(GameUserData user)
+{
+    /// <summary>Damage grows about with the root of what is earned.</summary>
+    const double ofIncome = 0.5;
+
+    /// <summary>A buff is over after some minutes.</summary>
+    const double forAWhile = 0.5;
+
+    /// <summary>Of all hits, those that only wear down a shield.</summary>
+    const double shielded = 0.15;
+
+    /// <summary>Tries of the smith in two minutes.</summary>
+    const int tries = 40;
+
+    const int damageRelic = 101, goldRelic = 201, criticalRelic = 401, strongArm = 101;
+
+    readonly HeroSection hero = user.hero;
+
+    HeroStats stats => hero.statsView;
+
+    double damage => Math.Max(1, stats.totalArrowDamage.toDouble());
+
+    public Advice forGold(double gold)
+    {
+        var best = new Advice(AdviceKind.bow, 0, improving(gold));
+        foreach (var arrow in hero.arrows.arrows) keepBetter(ref best, new(AdviceKind.arrow, arrow.kindId, raising(arrow, gold)));
+        foreach (var skill in hero.archery.skills) keepBetter(ref best, new(AdviceKind.archery, skill.skillId, practising(skill, gold)));
+        return best;
+    }
+
+    public Advice forGems(double gems)
+    {
+        var best = default(Advice);
+        foreach (var relic in hero.relics.relics)
+            if (!relic.isLocked && !relic.isMaxLevel && price(relic) <= gems) keepBetter(ref best, new(AdviceKind.relic, relic.id, finding(relic)));
+        return best;
+
+        static double price(RelicSection relic) => (relic.isOwned ? relic.levelUpCost.levelUpGemCost : relic.levelUpCost.gemPrice).toDouble();
+    }
+
+    /// <param name="hasLived">Legends are for those who have.</param>
+    public Advice forSouls(double souls, bool hasLived)
+    {
+        var (bow, best) = (hero.bow, default(Advice));
+        if (bow.canEvolve) best = new(AdviceKind.evolution, 0, Math.Log(bow.view.nextEvolutionAttackPower.secondary.toDouble() / bow.view.attackPower.secondary.toDouble()));
+        if (hero.skills.find(strongArm) is { isLocked: false } arm)
+        {
+            var plan = arm.costCalculator;
+            keepBetter(ref best, new(AdviceKind.skill, arm.id, Math.Log((1000 + BowAttackSkill.PerWeight * weightFor(plan, arm.level, 1, souls)) / (1000 + BowAttackSkill.PerWeight * plan.currentStairValue.toDouble()))));
+        }
+        if (!hasLived) return best;
+        foreach (var arrow in hero.arrows.arrows)
+        {
+            if (!arrow.isOwned) continue;
+            var (plan, rate) = (arrow.legendaryPlan, arrow.stats.legendaryRatePerLevel.secondary.toDouble());
+            var factor = (1000 + rate * weightFor(plan, arrow.legendaryLevel, 1, souls)) / (1000 + rate * plan.currentStairValue.toDouble());
+            keepBetter(ref best, new(AdviceKind.legend, arrow.kindId, more(arrow, factor - 1)));
+        }
+        return best;
+    }
+
+    public Advice forNothing()
+    {
+        var best = default(Advice);
+        foreach (var buff in user.buffs.getBuffs())
+            if (buff is StatBuff<int> { isGift: true } gift && buff.getId() == Buff.FastShots)
+                best = new(AdviceKind.buff, buff.getId(), forAWhile * Math.Log(1 + (double)gift.bonus / stats.attackSpeed.secondary));
+        return best;
+    }
+
+    static void keepBetter(ref Advice best, Advice other)
+    {
+        if (other.Gain > best.Gain) best = other;
+    }
+
+    /// <summary>The bow, as far as luck and time allow.</summary>
+    double improving(double gold)
+    {
+        var bow = hero.bow;
+        if (bow.getForgeRunState() != 0) return 0;
+        double now = bow.getImproveLevel(), later = now;
+        var luck = bow.view.improveChance.secondary / (double)BowRules.improveChanceFor(bow.getImproveLevel());
+        var step = bow.improveBonusSkill is { level: > 0 and var level } ? level + 2 : 1;
+        for (var i = 0; i < tries && (gold -= BowRules.improveGoldCostFor((int)later).toDouble()) >= 0; i++)
+            later += step * Math.Min(1, luck * BowRules.improveChanceFor((int)later) / 1e9);
+        return Math.Log((1 + later) / (1 + now));
+    }
+
+    double raising(ArrowSection arrow, double gold)
+    {
+        if (arrow.isLocked) return 0;
+        var plan = arrow.levelUpPlan;
+        if (!arrow.isOwned) gold -= plan.buyPrice.toDouble();
+        return gold < 0 ? 0 : more(arrow, weightFor(plan, arrow.level, 0, gold) / plan.currentStairValue.toDouble() - (arrow.isOwned ? 1 : 0));
+    }
+
+    double practising(ArcherySkill skill, double gold)
+    {
+        if (skill.isLocked || skill.isMaxLevel) return 0;
+        if (!skill.isLearned) gold -= skill.prices.learnPrice.toDouble();
+        if (gold < 0) return 0;
+        var level = skill.level;
+        while (level < skill.maxLevel && (gold -= skill.prices.priceAt(level).toDouble()) >= 0) level++;
+        if (skill is RateArcherySkill rated) return practising(rated, skill.isLearned ? rated.rateAt(skill.level) : 0, rated.rateAt(level));
+        return ofIncome * Math.Log((1000 + archery.GoldGainSkill.PerLevel * level) / (1000.0 + (skill.isLearned ? archery.GoldGainSkill.PerLevel * skill.level : 0)));
+    }
+
+    /// <summary>With the skill's rate before and after, in thousandths.</summary>
+    double practising(RateArcherySkill skill, double now, double later)
+    {
+        switch (skill)
+        {
+            case AttackSpeedSkill: return Math.Log((1000 + later) / (1000 + now));
+            case BypassChanceSkill: return shielded * (later - now) / 1000;
+            case CritChanceSkill:
+                var steel = hero.arrows.findArrow(ArrowSection.FirstKind)!;
+                return hitting(stats.critChance.secondary + later - now, stats.critDamage.secondary) + (skill.isLearned ? 0 : more(steel, 1.0 / steel.stats.arrowCount.secondary));
+            default: return Math.Log(volleys(later) / volleys(now));
+        }
+    }
+
+    /// <summary>All arrows, if so many shots in a thousand fire every kind at once.</summary>
+    double volleys(double chance)
+    {
+        var sum = 0.0;
+        foreach (var arrow in hero.arrows.arrows)
+        {
+            if (!arrow.isOwned) continue;
+            var (min, max) = (arrow.stats.minInterval.secondary, Math.Max(arrow.stats.minInterval.secondary, arrow.stats.maxInterval.secondary));
+            var (usual, always) = ((1.0 / min + 1.0 / max) / 2, stats.extraShotChance.secondary / 1000.0);
+            sum += arrow.stats.currentDps.toDouble() * (usual + (1 - usual) * chance / 1000) / (usual + (1 - usual) * always);
+        }
+        return sum;
+    }
+
+    double finding(RelicSection relic)
+    {
+        var (now, later) = relic.isOwned ? (relic.level, relic.level + 1) : (0, relic.level);
+        return relic.id switch
+        {
+            damageRelic => Math.Log((later + 1.0) / (now + 1)),
+            goldRelic => ofIncome * Math.Log((later + 1.0) / (now + 1)),
+            criticalRelic => hitting(stats.critChance.secondary, stats.critDamage.secondary + CritDamageRelic.PerLevel * (later - now)),
+            _ => 0,
+        };
+    }
+
+    /// <summary>With other critical hits, in thousandths.</summary>
+    double hitting(double chance, double extra) =>
+        Math.Log((1 + Math.Min(1000, chance) * extra / 1e6) / (1 + Math.Min(1000, stats.critChance.secondary) * (double)stats.critDamage.secondary / 1e6));
+
+    /// <summary>An arrow hits so many times harder than now in addition.</summary>
+    double more(ArrowSection arrow, double times) => Math.Log(1 + times * arrow.stats.currentDps.toDouble() / damage);
+
+    /// <summary>
+    /// What the levels of a thing weigh when the purse is empty. Each unit of weight costs as much more as the first
+    /// two differ, so the sum grows by the square.
+    /// </summary>
+    /// <param name="start">The first unit's price in such differences.</param>
+    static double weightFor(LevelUpPlan plan, long level, double start, double purse)
+    {
+        double now = plan.currentStairValue.toDouble(), next = plan.targetStairValue.toDouble(), shift = start - 0.5;
+        var unit = plan.totalCost.toDouble() / (square(next + shift) - square(now + shift));
+        var step = Math.Pow(2, level / ArrowSection.LevelsPerStair);
+        return now + step * Math.Floor((Math.Sqrt(square(now + shift) + purse / unit) - shift - now) / step + 1e-6);
+    }
+
+    static double square(double value) => value * value;
+}

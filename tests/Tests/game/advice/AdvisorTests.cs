@@ -1,0 +1,67 @@
+using Assets.game.advice;
+using Assets.game.user;
+using Assets.S.play.tutorial;
+
+namespace Tests.game.advice;
+
+public class AdvisorTests
+{
+    [Theory]
+    [InlineData(4, 900)]
+    [InlineData(30, 8000)]
+    [InlineData(60, 300_000)]
+    [InlineData(120, 40_000_000)]
+    public void What_is_advised_helps_as_much_as_it_promises(long stage, long gold)
+    {
+        using var test = new TestWorld();
+        var user = TestPlayer.createWithGameTables();
+        user.clearStages(stage);
+        var heard = new HashSet<(AdviceKind, long)>();
+        for (var i = 0; i < 12; i++)
+        {
+            user.wallet.addGold(gold);
+            var advice = new Purchases(user).forGold(user.wallet.getGold().toDouble());
+            var before = user.hero.statsView.totalArrowDamage.toDouble();
+            if (!follow(user, advice)) continue;
+            heard.Add((advice.Kind, advice.Id));
+            Assert.Equal(advice.Gain, Math.Log(user.hero.statsView.totalArrowDamage.toDouble() / before), 0.04);
+        }
+        Assert.True(heard.Count > 1, "It says the same again and again.");
+    }
+
+    [Fact]
+    public void The_advice_changes_when_it_was_followed()
+    {
+        using var test = new TestWorld();
+        var user = TestPlayer.createWithGameTables();
+        var glove = user.hero.relics.find(101)!;
+        user.clearStages(33);
+        Assert.Equal(AdviceKind.buff, find().Kind);
+        user.wallet.addGems(glove.levelUpCost.gemPrice);
+        Assert.Equal((AdviceKind.relic, glove.id), (find().Kind, find().Id));
+        glove.buy(null);
+        user.buffs.findBuff((int)find().Id)!.purchase(false, 2001);
+        Assert.Equal(AdviceKind.farm, find().Kind);
+        user.hero.arrows.findArrow(1)!.setLevel(500);
+        Assert.Equal(AdviceKind.mine, find().Kind);
+
+        Advice find() => AdviceWords.newAdvisor().find();
+    }
+
+    /// <summary>Luck and later gold can't be compared with a promise.</summary>
+    static bool follow(GameUserData user, Advice advice)
+    {
+        if (advice.Kind == AdviceKind.arrow)
+        {
+            var arrow = user.hero.arrows.findArrow((int)advice.Id)!;
+            for (var done = arrow.isOwned || arrow.buy(null); done; done = arrow.levelUp(null)) { }
+            return true;
+        }
+        if (advice.Kind == AdviceKind.bow)
+            for (var i = 0; i < 40; i++) user.hero.bow.tryImprove(null);
+        if (advice.Kind != AdviceKind.archery) return false;
+        var skill = user.hero.archery.findById((int)advice.Id)!;
+        for (var done = skill.isLearned || skill.learn(null); done; done = skill.levelUp(null)) { }
+        return advice.Id is not (2 or 5);
+    }
+}
