@@ -166,7 +166,7 @@ public class LoadUserTests
         game.tap(Assets.G.ui.system.SystemUIMgr.Inst.yesOrNo.Yes);
         game.until(() => game.Scene == "play");
         Assert.Equal(700, UserDataHolder.user.wallet.getGems());
-        Assert.Single(SaveFiles.replacedGames());
+        Assert.Single(ReplacedGames.all());
     }
 
     [Fact]
@@ -178,7 +178,7 @@ public class LoadUserTests
         platform.Saved = StorageFiles.readAllBytes("ud.ccd");
         save(game, gems: 700);
         var kept = StorageFiles.readAllBytes("ud.ccd");
-        Directory.CreateDirectory(StorageFiles.storagePath("rplcd.tmp"));
+        StorageFiles.store = new FullDisk("rplcd.tmp");
         SceneParams.loadUserMode = LoadMode.cloud;
         game.start("load_user");
         game.until(() => ui.BackButton.Node.Active);
@@ -272,7 +272,7 @@ public class LoadUserTests
         using var game = new FlowWorld();
         save(game, gems: 6);
         StorageFiles.copyFile("ud.ccd", "lvd.ccd");
-        Directory.CreateDirectory(StorageFiles.storagePath(blocked));
+        StorageFiles.store = new FullDisk(blocked);
         SceneParams.loadUserMode = mode;
         game.start("load_user");
         game.until(() => ui.Processing.EndIcon.ActiveInHierarchy);
@@ -332,5 +332,17 @@ public class LoadUserTests
     static void damageSaves()
     {
         foreach (var file in Directory.GetFiles(StorageFiles.folder, "*ud.ccd*")) File.WriteAllBytes(file, [1, 2, 3]);
+    }
+
+    /// <summary>Has no room for one file.</summary>
+    sealed class FullDisk(string name) : FileStore
+    {
+        public override Stream create(string path) => path.EndsWith(name, StringComparison.Ordinal) ? throw new IOException("No space left.") : base.create(path);
+
+        public override void copy(string from, string to)
+        {
+            if (to.EndsWith(name, StringComparison.Ordinal)) throw new IOException("No space left.");
+            base.copy(from, to);
+        }
     }
 }

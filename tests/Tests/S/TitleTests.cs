@@ -21,7 +21,7 @@ public class TitleTests
     [Fact]
     public void The_cloud_save_is_loaded_after_a_question()
     {
-        using var game = new FlowWorld(platform: new());
+        using var game = new FlowWorld(platform: new() { Saved = [1] });
         game.start("title");
         game.until(() => Bhv.UIBhv.System.Active);
         game.tap(Bhv.UIBhv.CloudLoad);

@@ -28,6 +28,10 @@ public static class StorageFiles
 
     public static FileInfo fileInfo(string name) => new(storagePath(name));
 
+    /// <summary>Names with a pattern such as "*.txt".</summary>
+    public static string[] find(string pattern) =>
+        Directory.Exists(folder) ? [.. Directory.EnumerateFiles(folder, pattern).Select(static path => Path.GetFileName(path))] : [];
+
     /// <summary>Bytes; 0 when there is no such file.</summary>
     public static long fileSize(string name) => fileInfo(name) is { Exists: true } file ? file.Length : 0;
 

@@ -118,7 +118,7 @@ public abstract class LoadSourceState : LoadUserState
     }
 
     /// <summary>What was read is to take the place of the game on this machine: first that is kept, or nothing changes.</summary>
-    protected void takeOver() => change(SaveFiles.keepReplaced() ? LoadUserId.verify : LoadUserId.keep_failed);
+    protected void takeOver() => change(ReplacedGames.keep() ? LoadUserId.verify : LoadUserId.keep_failed);
 
     protected void failTo(int id, int code)
     {

@@ -31,7 +31,7 @@ public sealed class LastValidWriteQuery : DataFileQuery
         if (bytes is not { Length: > 0 }) return failCode(DataCode.NoData);
         try
         {
-            StorageFiles.deleteFile(SaveFiles.LastValidTemp);
+            SaveFiles.clear(SaveFiles.LastValidTemp);
             StorageFiles.writeAllBytes(bytes, SaveFiles.LastValidTemp);
             SaveFiles.commit(SaveFiles.LastValidTemp, SaveFiles.LastValid);
         }

@@ -18,7 +18,7 @@ public sealed class LocalLoadQuery : LoadDataQuery
         if (!start(root, callback)) return false;
         if (string.IsNullOrEmpty(file)) file = SaveFiles.Local;
         lastError = 0;
-        foreach (var copy in copiesOf(root, file).Prepend(file))
+        foreach (var copy in SaveFiles.copiesOf(file, root.localSaveQuery.backupSlots.Count).Prepend(file))
         {
             if (tryLoad(root, copy)) return succeed();
             if (root.isHalfLoaded) SaveFiles.rememberMisfit(copy);
@@ -27,11 +27,6 @@ public sealed class LocalLoadQuery : LoadDataQuery
         }
         return failCode(lastError);
     }
-
-    /// <summary>The newest first. A copied or renamed file keeps the time at which it was saved.</summary>
-    static IEnumerable<string> copiesOf(UserDataRoot root, string file) =>
-        root.localSaveQuery.backupSlots.Select(slot => SaveFiles.backup(file, slot.Index)).Prepend(SaveFiles.previous(file))
-            .OrderByDescending(copy => StorageFiles.fileInfo(copy).LastWriteTimeUtc);
 
     bool tryLoad(UserDataRoot root, string name)
     {

@@ -71,7 +71,7 @@ public sealed class LocalSaveQuery : SaveDataQuery
     {
         try
         {
-            StorageFiles.deleteFile(temp);
+            SaveFiles.clear(temp);
             using var file = new CryptoFile();
             using var writer = file.openWriter(temp)!;
             root.save(writer);
@@ -108,8 +108,7 @@ public sealed class LocalSaveQuery : SaveDataQuery
         {
             try
             {
-                SaveFiles.setAside(name);
-                StorageFiles.deleteFile(name);
+                SaveFiles.clear(name);
                 StorageFiles.copyFile(targetFile, name);
                 slot.markMade();
                 if (++made == mostBackupsPerSave) return;

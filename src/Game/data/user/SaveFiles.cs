@@ -11,10 +11,6 @@ static class SaveFiles
     public const string LastValidTemp = "lvd.tmp";
     public const string Cloud = "cld.ccd";
 
-    const string ReplacedTemp = "rplcd.tmp";
-
-    const int mostReplaced = 3;
-
     // Files that failed to load. This version of the game may be at fault, so no save may take their place.
     static readonly WorldValue<HashSet<string>> unreadable = new(static () => []);
 
@@ -24,6 +20,13 @@ static class SaveFiles
     public static string previous(string name) => "o" + name;
 
     public static string backup(string name, int index) => $"{name}.b{index}";
+
+    /// <summary>The save before the last and the backups, the newest first. A copied or renamed file keeps the time at which it was saved.</summary>
+    public static IEnumerable<string> copiesOf(string name, int backups) =>
+        Enumerable.Range(0, backups).Select(index => backup(name, index)).Prepend(previous(name))
+            .OrderByDescending(static copy => StorageFiles.fileInfo(copy).LastWriteTimeUtc);
+
+    public static bool isUnreadable(string name) => unreadable.Value.Contains(name);
 
     public static void remember(string name, bool loaded)
     {
@@ -41,7 +44,7 @@ static class SaveFiles
     {
         var path = StorageFiles.storagePath(name);
         var isFolder = Directory.Exists(path);
-        if (!isFolder && !unreadable.Value.Contains(name)) return;
+        if (!isFolder && !isUnreadable(name)) return;
         var number = 0;
         while (Path.Exists($"{path}.damaged{number}")) number++;
         if (isFolder) Directory.Move(path, $"{path}.damaged{number}");
@@ -49,27 +52,12 @@ static class SaveFiles
         unreadable.Value.Remove(name);
     }
 
-    /// <summary>Games whose place on this machine another one has taken, the one that was played last first.</summary>
-    public static IReadOnlyList<FileInfo> replacedGames() =>
-        [.. Enumerable.Range(0, mostReplaced + 1).Select(static number => StorageFiles.fileInfo(replaced(number)))
-            .Where(static file => file.Exists).OrderByDescending(static file => file.LastWriteTimeUtc)];
-
-    /// <summary>
-    /// Before a game from elsewhere takes the place of this one, which the backups would forget within the hour. Only
-    /// the last few stay. False when the disk refuses.
-    /// </summary>
-    public static bool keepReplaced() => attempt(static () =>
+    /// <summary>Frees a name, for a file that is written anew.</summary>
+    public static void clear(string name)
     {
-        copyAside();
-        foreach (var old in replacedGames().Skip(mostReplaced)) StorageFiles.deleteFile(old.Name);
-    });
-
-    /// <summary>A replaced game and the one on this machine change places. False when the disk refuses.</summary>
-    public static bool bringBack(string name) => attempt(() =>
-    {
-        copyAside();
-        commit(name, Local, previous(Local));
-    });
+        setAside(name);
+        StorageFiles.deleteFile(name);
+    }
 
     /// <summary>
     /// Gives a finished temporary file its name. At every moment the old or the new file stands under it. An
@@ -84,33 +72,6 @@ static class SaveFiles
         {
             StorageFiles.deleteFile(name);
             StorageFiles.moveFile(temp, name);
-        }
-    }
-
-    static string replaced(int number) => $"{Local}.replaced{number}";
-
-    /// <summary>Half a copy never gets a name under which it is offered. A game that can't be read is set aside when its place is taken.</summary>
-    static void copyAside()
-    {
-        if (StorageFiles.fileSize(Local) == 0 || unreadable.Value.Contains(Local)) return;
-        StorageFiles.deleteFile(ReplacedTemp);
-        StorageFiles.copyFile(Local, ReplacedTemp);
-        var number = 0;
-        while (StorageFiles.exists(replaced(number))) number++;
-        StorageFiles.moveFile(ReplacedTemp, replaced(number));
-    }
-
-    static bool attempt(Action change)
-    {
-        try
-        {
-            change();
-            return true;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.error($"{Local}: {e.Message}");
-            return false;
         }
     }
 

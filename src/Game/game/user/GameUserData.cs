@@ -48,6 +48,8 @@ public sealed partial class GameUserData : UserDataRoot
         Log.desc(377569655, false, 102, nameof(SectionKey));
     }
 
+    internal static int BackupCount => backupAges.Length;
+
     /// <summary>The player ends the game: what he has earned is paid now or never.</summary>
     public event Callback? leaving;
 

@@ -74,10 +74,12 @@ public class SaveFilesTests : IDisposable
         Assert.Equal(["local_load 316 ud.ccd"], user.reports);
     }
 
-    [Fact]
-    public void A_folder_in_the_place_of_the_save_is_moved_away()
+    [Theory]
+    [InlineData("ud.ccd")]
+    [InlineData("sving.tmp")]
+    public void A_folder_in_the_place_of_the_save_is_moved_away(string name)
     {
-        Directory.CreateDirectory(StorageFiles.storagePath("ud.ccd"));
+        Directory.CreateDirectory(StorageFiles.storagePath(name));
         Assert.Equal(1, newPlayer().save(3));
         var user = new TestUser();
         Assert.Equal(1, load(user));
@@ -102,24 +104,6 @@ public class SaveFilesTests : IDisposable
         Assert.Equal(1, load(user));
         Assert.Equal(302, load(user));
         Assert.True(user is { isLoadedFromLocal: true, saveLocked: true });
-    }
-
-    [Fact]
-    public void The_last_replaced_games_are_kept_and_change_places()
-    {
-        var user = newPlayer();
-        for (var level = 1; level <= 5; level++)
-        {
-            user.save(level);
-            File.SetLastWriteTimeUtc(StorageFiles.storagePath("ud.ccd"), new DateTime(2026, 2, level));
-            Assert.True(SaveFiles.keepReplaced());
-        }
-        Assert.Equal([5, 4, 3], SaveFiles.replacedGames().Select(static game => game.LastWriteTimeUtc.Day));
-        user.save(6);
-        Assert.True(SaveFiles.bringBack(SaveFiles.replacedGames()[2].Name));
-        user = new();
-        load(user);
-        Assert.Equal((3, 3), (user.hero.saved.level.value, SaveFiles.replacedGames().Count));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Assets.data.bridge;
 using Assets.data.user;
 using Assets.G.ui.system;
 using Assets.game.bridge;
@@ -85,7 +86,7 @@ public sealed class Bhv : Component, IAwake, IFrame
         reset();        // what can be pressed is up to the scene's states
         BridgeAuth.optionEnableSignOut(false);
         GameStart.onClick(() => start(LoadMode.local));
-        GoBack.onClick(() => offer(SaveFiles.replacedGames())).Node.Active = SaveFiles.replacedGames().Count > 0;
+        GoBack.onClick(() => offer(ReplacedGames.all())).Node.Active = ReplacedGames.all().Count > 0;
         CloudLoad.onClick(askForCloud).Node.Active = BridgeRegistry.Inst.cloudBridge != null;
         // The dialog comes with the game's settings; without it the button would do nothing.
         Settings.onClick(() => SystemUIMgr.Inst.getDialog<SystemBhv>(SystemUIKind.system_settings)?.show())
@@ -101,22 +102,36 @@ public sealed class Bhv : Component, IAwake, IFrame
         Bg.Alpha = faded / fadeTime;
     }
 
-    void askForCloud() => SystemUIMgr.Inst.yesOrNo.title("ui.title", 10001).hideOnYes(true)
-        .onYes(() => start(LoadMode.cloud)).show();
+    /// <summary>It tells both games apart if the cloud's can be read already. If it can't, the loading scene says why.</summary>
+    void askForCloud() => BridgeRegistry.Inst.cloudBridge?.load(SaveFiles.Cloud, answer =>
+    {
+        if (!Node.ActiveInHierarchy) return;        // the title was left while the answer was on its way
+        var bytes = answer.isSuccess ? answer.Context.get<byte[]?>(CloudDataLoadQuery.DataKey, null) : null;
+        if (answer.isSuccess && bytes is not { Length: > 0 })
+        {
+            SystemUIMgr.Inst.confirm.messageTableText("ui.load_user", 40001).show();
+            return;
+        }
+        var question = SystemUIMgr.Inst.yesOrNo.title("ui.title", 10001);
+        if (GameSummary.read(bytes) is { } there && ReplacedGames.here() is { } here)
+            question.title("ui.title", 10003).titleAssignFree("c", there.Stage).titleAssignFree("d", there.Date)
+                .titleAssignFree("h", here.Stage).titleAssignFree("t", here.Date);
+        question.hideOnYes(true).onYes(() => start(LoadMode.cloud)).show();
+    });
 
     /// <summary>One game after the other, until the player wants one.</summary>
-    static void offer(IReadOnlyList<FileInfo> games, int place = 0)
+    static void offer(IReadOnlyList<GameSummary> games, int place = 0)
     {
         var question = SystemUIMgr.Inst.yesOrNo;
         question.hide();
         if (place == games.Count) return;
-        question.title("ui.title", 10002).titleAssignFree("v", $"{games[place].LastWriteTime:yyyy-MM-dd HH:mm}")
-            .onYes(() => goBack(games[place].Name)).hideOnYes(true).onNo(() => offer(games, place + 1)).hideOnNo(false).show();
+        question.title("ui.title", 10002).titleAssignFree("s", games[place].Stage).titleAssignFree("d", games[place].Date)
+            .onYes(() => goBack(games[place])).hideOnYes(true).onNo(() => offer(games, place + 1)).hideOnNo(false).show();
     }
 
-    static void goBack(string game)
+    static void goBack(GameSummary game)
     {
-        if (SaveFiles.bringBack(game)) start(LoadMode.local);
+        if (ReplacedGames.bringBack(game)) start(LoadMode.local);
         else SystemUIMgr.Inst.confirm.messageTableText("ui.load_user", 60001).show();
     }
 

@@ -1,0 +1,76 @@
+using Assets.data.user;
+using Assets.game.user;
+using Assets.Lib.file;
+
+namespace Assets.game.core;
+
+/// <summary>
+/// Games whose place on this machine another one has taken, from the cloud or from an older copy. The backups would
+/// forget them within the hour, so a few stay beside it, and the player can change back.
+/// </summary>
+static class ReplacedGames
+{
+    const int most = 3;
+
+    const string kept = SaveFiles.Local + ".replaced", temp = "rplcd.tmp";
+
+    /// <summary>The one that was played last first.</summary>
+    public static IReadOnlyList<GameSummary> all() =>
+        [.. StorageFiles.find(kept + "*").Select(GameSummary.find).OfType<GameSummary>().OrderByDescending(static game => game.SavedAt)];
+
+    /// <summary>The game on this machine, as "Start" would find it: the last save or the newest copy that is whole.</summary>
+    public static GameSummary? here() =>
+        SaveFiles.copiesOf(SaveFiles.Local, GameUserData.BackupCount).Prepend(SaveFiles.Local)
+            .Where(static file => !SaveFiles.isUnreadable(file)).Select(GameSummary.find).FirstOrDefault(static game => game != null);
+
+    /// <summary>Before a game from elsewhere takes the place of this one. False when the disk refuses.</summary>
+    public static bool keep() => attempt(static () => forgetOthers(copyAside()));
+
+    /// <summary>A replaced game and the one on this machine change places. False when the disk refuses.</summary>
+    public static bool bringBack(GameSummary game) => attempt(() =>
+    {
+        var left = copyAside();
+        SaveFiles.commit(game.File, SaveFiles.Local, SaveFiles.previous(SaveFiles.Local));
+        forgetOthers(left);
+    });
+
+    /// <summary>Half a copy never gets a name under which it is offered.</summary>
+    static GameSummary? copyAside()
+    {
+        if (here() is not { } game) return null;
+        // What can't be read is set aside when its place is taken.
+        if (game.File != SaveFiles.Local) SaveFiles.remember(SaveFiles.Local, loaded: false);
+        SaveFiles.clear(temp);
+        StorageFiles.copyFile(game.File, temp);
+        var number = 0;
+        while (StorageFiles.exists(kept + number)) number++;
+        StorageFiles.moveFile(temp, kept + number);
+        return game with { File = kept + number };
+    }
+
+    /// <summary>
+    /// Whoever loads from the cloud again and again neither fills the places with one game nor loses the long one:
+    /// the least played goes first.
+    /// </summary>
+    static void forgetOthers(GameSummary? latest)
+    {
+        if (latest == null) return;
+        var others = all().Where(game => game.File != latest.File).OrderByDescending(latest.isAlmost).ThenBy(static game => game.PlayedMs).ToList();
+        foreach (var (place, game) in others.Index())
+            if (latest.isAlmost(game) || others.Count - place >= most) StorageFiles.deleteFile(game.File, clearReadOnly: true);
+    }
+
+    static bool attempt(Action change)
+    {
+        try
+        {
+            change();
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.error($"{SaveFiles.Local}: {e.Message}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using Assets.data.user;
+using Assets.game.core;
+using Assets.game.user;
+using Assets.Lib.file;
+using Assets.Lib.time;
+
+namespace Tests.game.core;
+
+public class ReplacedGamesTests : IDisposable
+{
+    readonly TestWorld world = new();
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void The_longest_game_outlives_any_number_of_loads_from_the_cloud()
+    {
+        save(begun: 1, hours: 700);
+        Assert.True(ReplacedGames.keep());
+        for (var hours = 1; hours <= 5; hours++)
+        {
+            save(begun: 1, hours);
+            Assert.True(ReplacedGames.keep());
+            Assert.True(ReplacedGames.keep());      // once more, without a step in between
+        }
+        Assert.Equal([4, 5, 700], kept());
+
+        Assert.True(ReplacedGames.bringBack(ReplacedGames.all()[0]));
+        Assert.Equal(700, hoursOf(ReplacedGames.here()!));
+        Assert.Equal([4, 5], kept());
+    }
+
+    [Fact]
+    public void Of_a_damaged_game_the_newest_whole_copy_is_kept_beside_it()
+    {
+        save(begun: 1, hours: 30);
+        save(begun: 1, hours: 31);
+        StorageFiles.writeAllBytes([1, 2, 3], "ud.ccd");
+        Assert.True(ReplacedGames.keep());
+        save(begun: 2, hours: 1);
+        Assert.Equal([31], kept());
+        Assert.Equal([1, 2, 3], StorageFiles.readAllBytes("ud.ccd.damaged0"));
+    }
+
+    /// <summary>A game on this machine that was played so long.</summary>
+    static void save(int begun, int hours)
+    {
+        var user = TestPlayer.create();
+        user.startNew();
+        user.saveInfo.playStartTicks.value = begun;
+        user.saveInfo.lastSaveRequestTicks.value = hours;
+        user.statistics.add(PlayCount.playTimeMs, TimeUnits.hourToMs(hours));
+        Assert.True(user.saveLocal(null));
+    }
+
+    /// <summary>Hours of the games that a player can go back to.</summary>
+    static long[] kept() => [.. ReplacedGames.all().Select(hoursOf).Order()];
+
+    static long hoursOf(GameSummary game) => game.PlayedMs / TimeUnits.hourToMs(1);
+}
