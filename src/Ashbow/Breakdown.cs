@@ -7,7 +7,7 @@ namespace Ashbow;
 static class Breakdown
 {
     public static string describe(Exception error) =>
-        error is IOException or UnauthorizedAccessException or InvalidDataException or JsonException or CryptographicException
+        causes(error).Any(static cause => cause is IOException or UnauthorizedAccessException or InvalidDataException or JsonException or CryptographicException)
             ? "The game's files are damaged: build or install it again."
             : "The game has failed and had to end.";
 
@@ -18,5 +18,11 @@ static class Breakdown
         try { File.WriteAllText(file, error.ToString()); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
         return file;
+    }
+
+    /// <summary>What fails while a type or a task is set up comes wrapped.</summary>
+    static IEnumerable<Exception> causes(Exception? error)
+    {
+        for (; error != null; error = error.InnerException) yield return error;
     }
 }

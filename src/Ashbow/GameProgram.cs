@@ -130,11 +130,5 @@ sealed class GameProgram : IDisposable
         Rand.seed(value);
     }
 
-    /// <summary>Nobody may be there to read it: the terminal was closed, or the disk with the log is full.</summary>
-    static void writeLine(string text, LogKind kind)
-    {
-        var line = $"{kind.ToString().ToLowerInvariant()}: {text}";
-        try { (kind is LogKind.Info ? Console.Out : Console.Error).WriteLine(line); }
-        catch (IOException) { }
-    }
+    static void writeLine(string text, LogKind kind) => Terminal.write($"{kind.ToString().ToLowerInvariant()}: {text}", kind is not LogKind.Info);
 }

@@ -145,11 +145,13 @@ sealed class GameWindow : IDisposable
     /// <summary>Neither steps nor frames until the player wants to see the game again.</summary>
     void waitMinimized()
     {
-        const double secondsAsleep = 0.1;
+        const int asleep = 100;
         world.pause(true);
         while (Raylib.IsWindowMinimized() && !world.IsEnding)
         {
-            Raylib.WaitTime(secondsAsleep);
+#pragma warning disable RS0030  // Raylib's own wait keeps the processor busy to end on the dot, which matters to nobody here.
+            Thread.Sleep(asleep);
+#pragma warning restore RS0030
             Raylib.PollInputEvents();
             // Nobody would see the screens around an ordinary end.
             if (Raylib.WindowShouldClose()) world.terminate();

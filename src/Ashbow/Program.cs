@@ -7,7 +7,7 @@ try
     try { folder = new(options.Data); }
     catch (AlreadyRunningException e)
     {
-        Console.Error.WriteLine($"ashbow: {e.Message}");
+        Terminal.write($"ashbow: {e.Message}");
         if (options.Headless || options.Shot != null) return 1;
         options = options.beginWith("already_running");     // whoever clicked on an icon sees no terminal
     }
@@ -17,18 +17,18 @@ try
 }
 catch (OptionException e)
 {
-    Console.Error.WriteLine($"ashbow: {e.Message}");
+    Terminal.write($"ashbow: {e.Message}");
     return 2;
 }
 catch (GraphicsException e)
 {
-    Console.Error.WriteLine($"ashbow: {e.Message}");
+    Terminal.tell(e.Message);
     return 1;
 }
 catch (Exception e)
 {
-    Console.Error.WriteLine($"ashbow: {Breakdown.describe(e)}");
-    if (folder != null && Breakdown.write(e, folder.FullPath) is { } file) Console.Error.WriteLine($"ashbow: Details are in {file}");
+    var file = folder == null ? null : Breakdown.write(e, folder.FullPath);
+    Terminal.tell(Breakdown.describe(e) + (file == null ? "" : $"\nDetails are in {file}"));
     return 1;
 }
 finally

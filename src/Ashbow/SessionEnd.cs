@@ -24,7 +24,12 @@ static unsafe partial class SessionEnd
     [UnmanagedCallersOnly]
     static nint hear(nint window, uint message, nint isEnding, nint why)
     {
-        if (message == endSession && isEnding != 0) World.Current.terminate();
+        if (message == endSession && isEnding != 0)
+        {
+            // What is thrown into the window's own code ends the program on the spot.
+            try { World.Current.terminate(); }
+            catch (Exception) { }
+        }
         return CallWindowProcW(usual.Value, window, message, isEnding, why);
     }
 

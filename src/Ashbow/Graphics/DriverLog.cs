@@ -35,11 +35,11 @@ static unsafe class DriverLog
         var text = Logging.GetLogMessage((nint)format, (nint)values);
         if (!Raylib.IsWindowReady() && text.StartsWith("GLFW", StringComparison.Ordinal) && fatal.Any(text.Contains))
         {
-            Console.Error.WriteLine($"ashbow: {noWindow} ({text})");
+            Terminal.tell($"{noWindow} ({text})");
             Environment.Exit(1);
         }
         if (text.Contains("Renderer:")) drawsByProcessor.Value = withoutCard.Any(text.Contains);
         // Warnings are about what goes on without, such as sound on a machine that has none.
-        if (level >= (int)TraceLogLevel.Error) Console.Error.WriteLine($"error: {text}");
+        if (level >= (int)TraceLogLevel.Error) Terminal.write($"error: {text}");
     }
 }
