@@ -4,6 +4,7 @@ using Assets.game.core;
 using Assets.game.user;
 using Assets.Lib.file;
 using Assets.S.load_user;
+using Tests.data.user;
 using Title = Assets.S.title.Bhv;
 
 namespace Tests.S;
@@ -332,17 +333,5 @@ public class LoadUserTests
     static void damageSaves()
     {
         foreach (var file in Directory.GetFiles(StorageFiles.folder, "*ud.ccd*")) File.WriteAllBytes(file, [1, 2, 3]);
-    }
-
-    /// <summary>Has no room for one file.</summary>
-    sealed class FullDisk(string name) : FileStore
-    {
-        public override Stream create(string path) => path.EndsWith(name, StringComparison.Ordinal) ? throw new IOException("No space left.") : base.create(path);
-
-        public override void copy(string from, string to)
-        {
-            if (to.EndsWith(name, StringComparison.Ordinal)) throw new IOException("No space left.");
-            base.copy(from, to);
-        }
     }
 }

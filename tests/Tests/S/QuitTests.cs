@@ -5,6 +5,7 @@ using Assets.game.core;
 using Assets.game.user;
 using Assets.Lib.file;
 using Assets.S.quit;
+using Tests.data.user;
 
 namespace Tests.S;
 
@@ -32,7 +33,7 @@ public class QuitTests
     public void A_local_save_that_fails_can_be_tried_again_or_left()
     {
         using var game = play();
-        Directory.CreateDirectory(StorageFiles.storagePath("sving.tmp"));
+        StorageFiles.store = new FullDisk("sving.tmp");
         game.Test.expectErrors();
         leave(game, dialog => dialog.Local);
         game.until(() => ui.Failed.isShown);

@@ -13,6 +13,16 @@ public sealed partial class GameUserData
     const int invalidUserReason = 1011;
 
     const int olderCopyLoaded = 30001;
+    const int isDiskFull = 60002;
+
+    /// <summary>A full disk, or an account's full part of it: on Windows, then on the others.</summary>
+    static readonly int[] noRoom = [unchecked((int)0x80070070), unchecked((int)0x80070027), 28, 122, 69];
+
+    Exception? lastError;
+
+    /// <summary>What the player hears when the game isn't saved on this machine, with the cause where it is known.</summary>
+    public string saveFailure =>
+        errorHead(DataQueryKind.local_save) + (lastError is IOException && noRoom.Contains(lastError.HResult) ? $"\n{texts.u040.getText(isDiskFull)}" : "");
 
     public override void onQuerySuccess(DataQueryKind kind, int code, string file)
     {
@@ -48,12 +58,16 @@ public sealed partial class GameUserData
     {
         var head = errorHead(kind);
         if (code == DataCode.InvalidUser) ErrorBox.Inst.gatherMessage($"{head}\n{texts.t190.getText(invalidUserReason)}");
-        else if (kind is not (DataQueryKind.local_load or DataQueryKind.cloud_delete)) ErrorBox.Inst.gatherMessage(head);
+        else if (kind is not (DataQueryKind.local_load or DataQueryKind.cloud_delete))
+            ErrorBox.Inst.gatherMessage(kind == DataQueryKind.local_save ? saveFailure : head);
         Log.error($"{head}{detail(file)}\n({code})");
     }
 
-    public override void onQueryError(DataQueryKind kind, Exception error, int code, string file) =>
+    public override void onQueryError(DataQueryKind kind, Exception error, int code, string file)
+    {
+        lastError = error;
         Log.error($"{errorHead(kind)}{detail(file)}\n({code})\nException: {error}");
+    }
 
     /// <summary>The player lost what was played since then and should know why.</summary>
     static void tellOlderCopy(string file)

@@ -1,6 +1,7 @@
 using Assets.game.core;
 using Assets.game.user;
 using Assets.Lib.file;
+using Tests.data.user;
 using Tests.S.play.stage;
 
 namespace Tests.S.play;
@@ -27,10 +28,10 @@ public class AutoSaveTests
         scene.Test.expectErrors();
         var user = PlayedScene.User;
         user.startNew();
-        Directory.CreateDirectory(StorageFiles.storagePath("sving.tmp"));
+        StorageFiles.store = new FullDisk("sving.tmp");
         scene.Test.step(100);
         var first = ErrorBox.Inst.combinedText;
-        Assert.False(string.IsNullOrEmpty(first) || first.EndsWith(')'), $"Told more than once: {first}");
+        Assert.Equal("Your game couldn't be saved on this machine.\nIs the disk full?", first);
         scene.Test.step((int)(61 / GameTime.FixedStep));
         Assert.Equal($"{first} (2)", ErrorBox.Inst.combinedText);
     }

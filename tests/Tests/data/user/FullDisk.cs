@@ -1,0 +1,25 @@
+using Assets.Lib.file;
+
+namespace Tests.data.user;
+
+/// <summary>Has no room left for the file of one name.</summary>
+sealed class FullDisk(string name) : FileStore
+{
+    public override Stream create(string path)
+    {
+        check(path);
+        return base.create(path);
+    }
+
+    public override void copy(string from, string to)
+    {
+        check(to);
+        base.copy(from, to);
+    }
+
+    void check(string path)
+    {
+        const int noSpaceLeft = 28;
+        if (Path.GetFileName(path) == name) throw new IOException("No space left on device", noSpaceLeft);
+    }
+}
