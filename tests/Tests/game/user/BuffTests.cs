@@ -47,7 +47,7 @@ public class BuffTests : IDisposable
             40001 | Speed{v}| Runs at {0}.
             """)
         .addText("t010", "id | en\n111 | s\n113 | h\n201 | x")
-        .addText("u200", "id | en\n15001 | Again after"));
+        .addText("u200", "id | en\n15001 | Again after: {v}"));
 
     Buff buff(int id) => user.buffs.findBuff(id)!;
 
