@@ -18,7 +18,11 @@ public sealed class Bhv : TabbedWindow
     /// <summary>Notices.</summary>
     const int oneAtATime = 10002, notOwned = 19001;
 
-    BigInt? shownDps;
+    /// <summary>Seconds from one comparison of all arrows to the next.</summary>
+    const float compareTime = 0.25f;
+
+    (BigInt Dps, BigInt Gain)? shownDps;
+    float untilCompare;
 
     Bhv()
     {
@@ -35,7 +39,7 @@ public sealed class Bhv : TabbedWindow
                 IconFx.layer("enchant", scraps, out var enchantFx),
                 IconFx.layer("legendary", scraps, out var legendFx),
                 Style.text(("ui.arrow", 1012, "Damage per second"), 444, 140, 12, Ink.Soft),
-                DPS = Style.title("{v}", right, 140, align: TextAlign.Right).format(),
+                DPS = Style.title("{v}[3F5A26]{u}[-]", right, 140, align: TextAlign.Right).format(),
                 Style.rule(444, 152.5f, 324),
                 Style.text(("ui.arrow", 1013, "Interval in shots"), 444, 165, 12, Ink.Soft),
                 FiringCycle = Style.title(("ui.arrow", 1014, "{v}"), right, 165, align: TextAlign.Right).format(),
@@ -89,6 +93,8 @@ public sealed class Bhv : TabbedWindow
     public ArrowSection? SelectedArrowObj { get; private set; }
 
     public bool isLevelUpPage => currentPage == LevelUpPage;
+
+    static string bestWord => TextTableHook.Inst.lookup("ui.arrow", 1016) ?? "";
 
     internal static ArrowCollection arrows => UserDataHolder.user.hero.arrows;
 
@@ -184,7 +190,11 @@ public sealed class Bhv : TabbedWindow
     protected override void onShown()
     {
         base.onShown();
-        if (SelectedArrowObj == null) selectArrowObj(arrows.findArrow(ArrowSection.FirstKind));
+        if (SelectedArrowObj == null)
+        {
+            selectArrowObj(bestPurchase() ?? arrows.findArrow(ArrowSection.FirstKind));
+            List.scrollToElement(SelectedArrowObj);
+        }
         EnchantPage.buildElements();
     }
 
@@ -194,8 +204,16 @@ public sealed class Bhv : TabbedWindow
         EnchantPage.destroyElements();
     }
 
+    protected override void onFrame(float dt)
+    {
+        base.onFrame(dt);
+        untilCompare -= dt;
+        if (untilCompare <= 0) compareArrows();
+    }
+
     protected override void onPageChanged()
     {
+        untilCompare = 0;
         // The firing order takes the whole window.
         var hasArrow = currentPage != FiringOrderPage;
         ViewHeader.Active = hasArrow;
@@ -238,11 +256,54 @@ public sealed class Bhv : TabbedWindow
             FiringCycle.updateUI();
         }
 
-        if (shownDps == stats.currentDps) return;
-        shownDps = stats.currentDps;
-        DPS.assignFree("v", stats.currentDpsUnits < firstWholeDps
-            ? MilliFormat.formatMilli(stats.currentDps.clampToInt64(), 1)
-            : ShortNumberFormat.formatShort(stats.currentDpsUnits, null));
+        var (dps, gain) = (stats.currentDps, SelectedArrowObj is { isOwned: true } arrow ? purchaseOf(arrow).Gain : default);
+        if (shownDps == (dps, gain)) return;
+        shownDps = (dps, gain);
+        DPS.assignFree("v", damage(dps));
+        DPS.assignFree("u", gain.isZero ? "" : " +" + damage(gain, dps));
         DPS.updateUI();
     }
+
+    /// <summary>Lets the list say what each arrow's next purchase adds, and which gives most for its price.</summary>
+    void compareArrows()
+    {
+        untilCompare = compareTime;
+        var best = bestPurchase();
+        foreach (var row in List.Elements)
+        {
+            var (gain, isBest) = (purchaseOf(row.ArrowObj).Gain, row.ArrowObj == best);
+            row.showGain(gain.isZero ? "" : (isBest ? bestWord + " +" : "+") + damage(gain), isBest);
+        }
+    }
+
+    /// <summary>None where there is no choice.</summary>
+    ArrowSection? bestPurchase()
+    {
+        var (best, bestGain, bestPrice) = (default(ArrowSection), default(BigInt), BigIntConst.One);
+        var count = 0;
+        foreach (var arrow in arrows.arrows)
+        {
+            var (gain, price, canPay) = purchaseOf(arrow);
+            if (gain.isZero) continue;
+            count++;
+            if (canPay && gain * bestPrice > bestGain * price) (best, bestGain, bestPrice) = (arrow, gain, price);
+        }
+        return count > 1 ? best : null;
+    }
+
+    /// <summary>What the page that is open sells for an arrow: what it adds to the damage per second, and its price.</summary>
+    (BigInt Gain, BigInt Price, bool CanPay) purchaseOf(ArrowSection arrow)
+    {
+        if (arrow.isLocked) return default;
+        if (currentPage == LevelUpPage && !arrow.isMaxLevel)
+            return (arrow.stats.purchaseGain, arrow.isOwned ? arrow.levelUpPlan.levelUpCost : arrow.levelUpPlan.buyPrice, arrow.canBuy || arrow.canLevelUp);
+        if (currentPage == LegendaryPage && arrow is { isOwned: true, isMaxLegendaryLevel: false })
+            return (arrow.stats.legendaryGain, arrow.legendaryPlan.soulCost, arrow.canLegendaryUp);
+        return default;
+    }
+
+    /// <param name="whole">That the amount is a part of.</param>
+    static string damage(BigInt thousandths, BigInt whole = default) => thousandths < firstWholeDps * 1000
+        ? MilliFormat.formatMilli(thousandths.clampToInt64(), 1)
+        : ShortNumberFormat.formatPart(thousandths / 1000, whole / 1000, "N0");
 }

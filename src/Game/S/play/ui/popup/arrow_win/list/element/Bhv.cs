@@ -12,6 +12,9 @@ public sealed class Bhv : UiBhv
     /// <summary>How much higher a price stands that has no level above it.</summary>
     const float lift = 11;
 
+    readonly Image bestFlag;
+    readonly Label gain;
+
     internal Bhv(ArrowSection arrow)
     {
         ArrowObj = arrow;
@@ -23,6 +26,8 @@ public sealed class Bhv : UiBhv
                 ModelEnchantingFg = new Image { Path = "kit/focus", Box = new(0, 0, 60, 60), Color = Color.hex("B49AF0") },
                 ModelEnchantingIcon = Style.icon("enchant", 50, 50)),
             Style.title(arrow.info.textRow?.name ?? "", 82, 17, width: 150),
+            bestFlag = Style.piece("gauge_moss", new(0, 29, 0, 18)),
+            gain = Style.title("", 258, 38, 13, align: TextAlign.Right),
             Level = Style.text("Lv {v}", 82, 38, 12, Ink.Soft).format(),
             LegendLevel = Style.text("@ui.arrow:1311@ {v}", 82, 38, 12, Ink.Soft, width: 176).format(),
             EnchantLevel = Style.text(("ui.arrow", 1204, "{c} / {m} enchants"), 82, 38, 12, Ink.Soft).format(),
@@ -100,6 +105,16 @@ public sealed class Bhv : UiBhv
         updateEnchant(isEnchant);
         updateLegendary(isLegendary);
         if (isLocked) ModelEnableIcon.Active = false;
+    }
+
+    /// <summary>Says what the next purchase adds to the damage per second, and whether none gives more for its price.</summary>
+    public void showGain(string amount, bool isBest)
+    {
+        const float edge = 258, margin = 6;
+        (gain.Text, gain.Color, bestFlag.Active) = (amount, isBest ? Ink.Bone : Ink.Good, isBest);
+        if (!isBest) return;
+        var width = gain.PrintedWidth + 2 * margin;
+        bestFlag.Box = bestFlag.Box with { X = edge + margin - width, Width = width };
     }
 
     protected override void onCreate() => this.updateUIOnUpdate(true);
