@@ -20,7 +20,7 @@ public sealed class StatBuff<T> : Buff
         this.isEnough = isEnough;
         this.amount = new(amount);
         this.stat = stat;
-        modifier = new ValueModifier<T>().withMain(value => change(value, this.amount.get()));
+        modifier = new ValueModifier<T>().withSecondary(value => change(value, this.amount.get()));
     }
 
     public int bonus => amount.get();
