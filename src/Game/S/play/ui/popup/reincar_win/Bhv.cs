@@ -57,7 +57,7 @@ public sealed class Bhv : PlayWindow
                     StageToJumpButton = Style.button(Card.step, "", new(292, 397, 104, 38), 17),
                 ],
             },
-            firstPrize = Style.paragraph(("ui.reincar", 10003, "Your first new life opens legendary arrows and the town's farewell."), new(122, 401, 272, 0), 12, Ink.Good, step: 17),
+            firstPrize = Style.paragraph(("ui.reincar", 10003, "Your first new life opens legendary arrows and the town's farewell, and a gift of souls waits in the shop."), new(122, 395, 272, 0), 11, Ink.Good, step: 15),
             Execute = Style.button(Card.plum, ("ui.reincar", 10002, "Reincarnate"), action, 17, "rebirth")).add(this);
         (door, homeX) = (Style.closed(Execute, 16), Execute.Node.X);
         StageToJumpIcon = jumpIcon.add(new UI2DSpriteBhv());

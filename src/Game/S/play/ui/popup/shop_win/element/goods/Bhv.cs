@@ -33,6 +33,7 @@ public sealed class Bhv : element.Bhv
             Remaining = Style.text(("ui.shop", 10101, "{v} left"), middle, 272, 12, Ink.Soft, TextAlign.Center, width - 24).format();
             remaining = Remaining.number("v");
             Node.addChild(Remaining.Label);
+            Taken = Node.addChild(Style.amount(Style.piece("tick", new(-11, -10, 22, 20)), Style.title(("ui.shop", 10103, "Taken"), 0, 0, 13, Ink.Good), middle, 272));
         }
         if (bonusPerMille < 1) return;
 
@@ -53,6 +54,9 @@ public sealed class Bhv : element.Bhv
     /// <summary>How often it can still be had. None for what never runs out.</summary>
     public FormatLabel? Remaining { get; }
 
+    /// <summary>In its place once nothing is left.</summary>
+    public Node? Taken { get; }
+
     /// <summary>Gold and souls grow with the player.</summary>
     public override void updateUI()
     {
@@ -64,8 +68,13 @@ public sealed class Bhv : element.Bhv
             _ => (ItemObj.soulsBase, ItemObj.soulsBonus),
         };
         reward.set(amount);
-        remaining?.set(ItemObj.remaining);
-        Remaining?.updateUI();
+        Taken?.Active = ItemObj.remaining < 1;
+        if (Remaining != null)
+        {
+            Remaining.Node.Active = ItemObj.remaining > 0;
+            remaining!.set(ItemObj.remaining);
+            Remaining.updateUI();
+        }
         if (bonus == null) return;
         bonus.set(more);
         BonusRewardValue!.updateUI();
