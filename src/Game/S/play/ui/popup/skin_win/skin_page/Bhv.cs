@@ -137,8 +137,10 @@ public sealed class Bhv : UiBhv
 
     protected override void onShown()
     {
-        if (FocusedObj == null) focusSkinObj(SkinWin.skins.selected);
-        List.scrollToElement(FocusedObj);
+        // What the menu's badges announce needs no search.
+        var earned = SkinWin.skins.skins.FirstOrDefault(static skin => SkinWin.badges.findBadge(skin.getKey()) is { isUnseen: true });
+        focusSkinObj(earned ?? FocusedObj ?? SkinWin.skins.selected);
+        List.scrollToElement(earned ?? SkinWin.skins.skins.FirstOrDefault(static skin => skin.canBuy) ?? FocusedObj);
     }
 
     protected override void onFrame(float dt)
