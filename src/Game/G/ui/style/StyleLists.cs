@@ -68,12 +68,16 @@ public static partial class Style
     public static Widget badge(Cost? cost, string count, float x, float y)
     {
         var number = title(count, 10, 9.8f, count.Length < 2 ? 10 : 9, Ink.Bone, TextAlign.Center);
-        var badge = piece(cost == null ? "badge" : "badge_" + cost, new(x, y, 20, 21), number);
+        var badge = piece("badge", new(x, y, 20, 21), number);
+        badge.paidIn(cost);
         (badge.Depth, number.Depth) = (20, 21);
         if (cost == null) badge.add(new Animator(Motion.pop("show")));
-        else (badge.LocalScale, badge.Color) = (new(0.85f), quiet);
+        else badge.LocalScale = new(0.85f);
         return badge;
     }
+
+    /// <summary>Gives a badge another colour, when what can be done costs something else now.</summary>
+    internal static void paidIn(this Image badge, Cost? cost) => (badge.Path, badge.Color) = cost == null ? ("kit/badge", Color.White) : ("kit/badge_" + cost, quiet);
 
     /// <summary>An arrow that says: this can be raised now. Its colour says by what.</summary>
     public static Image markUp(Color color, float x, float y)

@@ -69,6 +69,9 @@ public sealed class NoticeIconCtrl : Job
     static void refreshSpells(GameUserData user, MainMenu menu, SpellWin window)
     {
         show(count(user.hero.spells.spells, static spell => spell.canLevelUp), menu.SpellLevelUpNotice, window, window.TabSpellNoticeIcon);
+        Cost? price = count(user.buffs.getBuffs(), static buff => buff.content.extraRow != null && buff.isGift) > 0 ? null : Cost.advert;
+        menu.BuffReadyNotice.paidIn(price);
+        window.TabBuffNoticeIcon.paidIn(price);
         // The page lists only these.
         show(count(user.buffs.getBuffs(), static buff => buff.content.extraRow != null && buff.anyOptionPurchasable()), menu.BuffReadyNotice, window, window.TabBuffNoticeIcon);
     }

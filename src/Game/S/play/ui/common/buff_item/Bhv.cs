@@ -61,6 +61,7 @@ public sealed class Bhv : UiBhv
         var canStart = !isLocked && !isRunning && !isWaiting;
         Lock.Active = isLocked;
         Icon.Comp.Alpha = isLocked ? 0.45f : 1;
+        Title.Color = isLocked ? Ink.Soft : Ink.Dark;
         RunningTime.visible(isRunning);
         WaitingTime.visible(isWaiting);
         Active.Node.Active = canStart;

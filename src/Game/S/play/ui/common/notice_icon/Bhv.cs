@@ -6,6 +6,7 @@ namespace Assets.S.play.ui.common.notice_icon;
 public sealed class Bhv : UiBhv
 {
     IntValue? count;
+    Cost? price;
 
     public Label? Label { get; init; }
 
@@ -21,7 +22,15 @@ public sealed class Bhv : UiBhv
         (first.Depth, first.Active) = (19, false);
         seal.addChild(first);
         seal.Active = false;
-        return seal.add(new Bhv { Label = seal.find<Label>(), First = first });
+        return seal.add(new Bhv { Label = seal.find<Label>(), First = first, price = cost });
+    }
+
+    /// <summary>What the counted things cost now; none for a gift among them.</summary>
+    public void paidIn(Cost? cost)
+    {
+        if (cost == price) return;
+        price = cost;
+        ((Image)Node).paidIn(cost);
     }
 
     /// <summary>False when the seal has no place for a number, or is shown already.</summary>

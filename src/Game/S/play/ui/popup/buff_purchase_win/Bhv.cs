@@ -7,6 +7,10 @@ namespace Assets.S.play.ui.popup.buff_purchase_win;
 /// <summary>What a buff does, and the ways to start it. It closes by itself once the buff can't be had any more.</summary>
 public sealed class Bhv : PlayWindow
 {
+    readonly Node locked;
+    readonly FormatLabel lockedText;
+    readonly float firstRowY;
+
     Bhv()
     {
         element.Bhv[] elements = [new element.Bhv(new(204, 280, 392, 50)), new element.Bhv(new(204, 341, 392, 50))];
@@ -15,9 +19,11 @@ public sealed class Bhv : PlayWindow
             InfoTitle = Style.title("", 314, 144, 17, width: 282),
             Style.slate(new(314, 162, 282, 106)),
             InfoDesc = Style.paragraph("", new(326, 170, 260, 0), 13, Ink.Bone, step: 18),
-            elements[0].Node, elements[1].Node).add(this);
+            elements[0].Node, elements[1].Node,
+            locked = Style.hollow(new(204, 310, 392, 56), Style.icon("lock", 36, 28, 34), lockedText = Style.title(("ui.buff", 201, "Opens after stage {v}"), 64, 28, 16, Ink.Soft, width: 316).format())).add(this);
         InfoIcon = icon.add(new UI2DSpriteBhv());
         Elements = elements;
+        firstRowY = elements[0].Node.Y;
     }
 
     public UI2DSpriteBhv InfoIcon { get; }
@@ -48,9 +54,14 @@ public sealed class Bhv : PlayWindow
         var options = buff.content.levelRows ?? [];
         for (var i = 0; i < Elements.Length; i++)
         {
-            if (i < options.Count) Elements[i].purchaseData(options[i]).show();
+            if (i < options.Count && !buff.isLocked) Elements[i].purchaseData(options[i]).show();
             else Elements[i].hide();
         }
+        // A single way stands in the middle.
+        Elements[0].Node.Y = firstRowY - (options.Count == 1 ? 30 : 0);
+        locked.Active = buff.isLocked;
+        lockedText.assignFree("v", buff.requiredStage.ToString());
+        lockedText.updateUI();
         return this;
     }
 
