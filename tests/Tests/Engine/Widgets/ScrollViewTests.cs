@@ -39,6 +39,23 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void A_press_on_the_empty_track_leads_there()
+    {
+        using var world = new TestWorld();
+        var view = build(world, 10);
+        var track = new Widget { Box = new(110, 0, 10, 200), Children = [new Widget()] };
+        track.add(new HitShape());
+        track.add(new ScrollBar(view, (Widget)track.Children[0]));
+        view.Parent!.addChild(track);
+        world.step();
+        world.press(new Vector2(-285, 140));
+        var middle = view.Scroll;
+        world.release();
+        world.press(new Vector2(-285, 45));
+        Assert.Equal((view.MaxScroll / 2, view.MaxScroll), (middle, view.Scroll));
+    }
+
+    [Fact]
     public void A_drag_swings_on_and_stays_within_the_limits()
     {
         using var world = new TestWorld();
