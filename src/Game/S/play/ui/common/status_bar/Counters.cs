@@ -22,7 +22,7 @@ static class Counters
 
     public static Widget souls(out GainResource gain) => purse("soul", new(710, 6, 80, 24), new Soul(), new SoulBhv(), GainResourceType.soul, out gain);
 
-    public static Widget attack(float x, out ApUp rise) => power(("ui.play", 601, "Attack"), x, new BowDamage(), new BowDamageBhv(), width, out rise);
+    public static Widget attack(float x, out ApUp rise) => power(("ui.play", 601, "Attack"), x, new BowDamage(), new BowDamageBhv(), width - 4, out rise);
 
     public static Widget dps(float x, out ApUp rise) => power(("ui.play", 701, "Damage/s"), x, new Dps(), new DpsBhv(), 2 * width, out rise);
 

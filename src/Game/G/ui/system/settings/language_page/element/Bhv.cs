@@ -1,8 +1,10 @@
 using Assets.G.gui;
+using Assets.G.gui.sound;
 using Assets.data.table;
 using Assets.game.core;
 using Assets.game.local;
 using Menu = Assets.G.ui.system.settings.menu_page.menu.Bhv;
+using TouchSound = Assets.G.gui.sound.Bhv;
 
 namespace Assets.G.ui.system.settings.language_page.element;
 
@@ -23,6 +25,8 @@ public sealed class Bhv : SystemBhv
         };
         var desc = follows ? root.addChild(Style.text("", 58, 35, 12, Ink.Soft, width: 138)).add(new TableLabel()) : null;
         (Language, TitleSprite, Desc) = (language, plate, desc);
+        root.add(new HoverLight((Image)BgIdle, (Image)BgSelected));
+        root.add(new TouchSound { eID = UISoundID.Menu_Select_00 });
         root.add(this);
     }
 

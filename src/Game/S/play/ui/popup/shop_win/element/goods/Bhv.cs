@@ -1,3 +1,4 @@
+using Assets.game.user;
 using Assets.game.user.shop;
 using Assets.G.dynamic_asset;
 using Assets.Lib.text;
@@ -11,6 +12,7 @@ public sealed class Bhv : element.Bhv
     readonly BigIntShortValue reward;
     readonly BigIntShortValue? bonus;
     readonly LongValue? remaining;
+    readonly Node closed;
 
     public Bhv(ResourcePack item, ShopPage kind, float width) : base(item, width)
     {
@@ -28,6 +30,7 @@ public sealed class Bhv : element.Bhv
         reward = RewardValue.amount();
         Node.addChild(Style.showcase(new(12, 36, width - 24, 140), image));
         Node.addChild(Style.amount(Style.icon(icon, 0, 0, 28), RewardValue, middle, bonusPerMille > 0 ? 218 : 232));
+        closed = Node.addChild(Style.text(("ui.shop", 10111, "After your first reincarnation"), middle, 272, 12, Ink.Soft, TextAlign.Center, width - 24));
         if (item.purchaseLimit > 0)
         {
             Remaining = Style.text(("ui.shop", 10101, "{v} left"), middle, 272, 12, Ink.Soft, TextAlign.Center, width - 24).format();
@@ -68,6 +71,7 @@ public sealed class Bhv : element.Bhv
             _ => (ItemObj.soulsBase, ItemObj.soulsBonus),
         };
         reward.set(amount);
+        closed.Active = ItemObj.status is RefusalCode.Locked or RefusalCode.ReincarnationNeeded;
         Taken?.Active = ItemObj.remaining < 1;
         if (Remaining != null)
         {
