@@ -33,8 +33,15 @@ sealed class Purchases(GameUserData user)
     public Advice forGold(double gold)
     {
         var best = new Advice(AdviceKind.bow, 0, improving(gold));
-        foreach (var arrow in hero.arrows.arrows) keepBetter(ref best, new(AdviceKind.arrow, arrow.kindId, raising(arrow, gold)));
+        keepBetter(ref best, arrowForGold(gold));
         foreach (var skill in hero.archery.skills) keepBetter(ref best, new(AdviceKind.archery, skill.skillId, practising(skill, gold)));
+        return best;
+    }
+
+    public Advice arrowForGold(double gold)
+    {
+        var best = default(Advice);
+        foreach (var arrow in hero.arrows.arrows) keepBetter(ref best, new(AdviceKind.arrow, arrow.kindId, raising(arrow, gold)));
         return best;
     }
 
@@ -58,7 +65,13 @@ sealed class Purchases(GameUserData user)
             var plan = arm.costCalculator;
             keepBetter(ref best, new(AdviceKind.skill, arm.id, Math.Log((1000 + BowAttackSkill.PerWeight * weightFor(plan, arm.level, 1, souls)) / (1000 + BowAttackSkill.PerWeight * plan.currentStairValue.toDouble()))));
         }
-        if (!hasLived) return best;
+        if (hasLived) keepBetter(ref best, legendForSouls(souls));
+        return best;
+    }
+
+    public Advice legendForSouls(double souls)
+    {
+        var best = default(Advice);
         foreach (var arrow in hero.arrows.arrows)
         {
             if (!arrow.isOwned) continue;
@@ -68,6 +81,31 @@ sealed class Purchases(GameUserData user)
         }
         return best;
     }
+
+    /// <summary>Of the skill's next purchase.</summary>
+    public double gainOf(ArcherySkill skill) =>
+        skill is RateArcherySkill ? practising(skill, (skill.isLearned ? skill.prices.levelUpPrice : skill.prices.learnPrice).toDouble()) : 0;
+
+    /// <inheritdoc cref="gainOf(ArcherySkill)"/>
+    public double gainOf(Skill skill)
+    {
+        var plan = skill.costCalculator;
+        return skill switch
+        {
+            { isMaxLevel: true } => 0,
+            BowAttackSkill => grow(BowAttackSkill.PerWeight * plan.currentStairValue.toDouble(), BowAttackSkill.PerWeight * plan.targetStairValue.toDouble()),
+            SkillKind601 eye => hitting(stats.critChance.secondary + eye.nextGain, stats.critDamage.secondary),
+            BowEvolutionSkill wood => grow(ofAllBows(wood, skill.level), ofAllBows(wood, plan.targetLevel)),
+            _ => 0,
+        };
+
+        static double grow(double now, double later) => Math.Log((1000 + later) / (1000 + now));
+
+        double ofAllBows(BowEvolutionSkill wood, long level) => hero.bow.getEvolveLevel() * wood.levelBonus(level).toDouble();
+    }
+
+    /// <summary>Of the relic's next level.</summary>
+    public double gainOf(RelicSection relic) => relic.id == goldRelic || relic is { isOwned: true, isMaxLevel: true } ? 0 : finding(relic);
 
     public Advice forNothing()
     {

@@ -1,3 +1,4 @@
+using Assets.game.advice;
 using Assets.game.arrow;
 using Assets.game.tables;
 using Assets.game.user;
@@ -100,6 +101,8 @@ public sealed class Bhv : TabbedWindow
 
     protected override (TapBhv, UiBhv)[] pages =>
         [(TabLevelUp, LevelUpPage), (TabEnchant, EnchantPage), (TabLegendary, LegendaryPage), (TabFiringOrder, FiringOrderPage)];
+
+    Purchases purchases => field ??= new(UserDataHolder.user);
 
     LongValue stack => field ??= StackValue.number("v");
     LongValue cycle => field ??= FiringCycle.number("v");
@@ -256,7 +259,7 @@ public sealed class Bhv : TabbedWindow
             FiringCycle.updateUI();
         }
 
-        var (dps, gain) = (stats.currentDps, SelectedArrowObj is { isOwned: true } arrow ? purchaseOf(arrow).Gain : default);
+        var (dps, gain) = (stats.currentDps, SelectedArrowObj is { isOwned: true } arrow ? gainOf(arrow) : default);
         if (shownDps == (dps, gain)) return;
         shownDps = (dps, gain);
         DPS.assignFree("v", damage(dps));
@@ -264,14 +267,14 @@ public sealed class Bhv : TabbedWindow
         DPS.updateUI();
     }
 
-    /// <summary>Lets the list say what each arrow's next purchase adds, and which gives most for its price.</summary>
+    /// <summary>Lets the list say what each arrow's next purchase adds, and which does most for the purse.</summary>
     void compareArrows()
     {
         untilCompare = compareTime;
         var best = bestPurchase();
         foreach (var row in List.Elements)
         {
-            var (gain, isBest) = (purchaseOf(row.ArrowObj).Gain, row.ArrowObj == best);
+            var (gain, isBest) = (gainOf(row.ArrowObj), row.ArrowObj == best);
             row.showGain(gain.isZero ? "" : (isBest ? bestWord + " +" : "+") + damage(gain), isBest);
         }
     }
@@ -279,28 +282,20 @@ public sealed class Bhv : TabbedWindow
     /// <summary>None where there is no choice.</summary>
     ArrowSection? bestPurchase()
     {
-        var (best, bestGain, bestPrice) = (default(ArrowSection), default(BigInt), BigIntConst.One);
-        var count = 0;
-        foreach (var arrow in arrows.arrows)
-        {
-            var (gain, price, canPay) = purchaseOf(arrow);
-            if (gain.isZero) continue;
-            count++;
-            if (canPay && gain * bestPrice > bestGain * price) (best, bestGain, bestPrice) = (arrow, gain, price);
-        }
-        return count > 1 ? best : null;
+        var user = UserDataHolder.user;
+        if (arrows.arrows.Count(static arrow => !arrow.isLocked) < 2) return null;
+        var advice = currentPage == LevelUpPage ? purchases.arrowForGold(user.wallet.getGold().toDouble())
+            : currentPage == LegendaryPage && user.reincarnation.reincarnationCount > 0 ? purchases.legendForSouls(user.wallet.getSouls().toDouble())
+            : default;
+        return arrows.findArrow((int)advice.Id);
     }
 
-    /// <summary>What the page that is open sells for an arrow: what it adds to the damage per second, and its price.</summary>
-    (BigInt Gain, BigInt Price, bool CanPay) purchaseOf(ArrowSection arrow)
-    {
-        if (arrow.isLocked) return default;
-        if (currentPage == LevelUpPage && !arrow.isMaxLevel)
-            return (arrow.stats.purchaseGain, arrow.isOwned ? arrow.levelUpPlan.levelUpCost : arrow.levelUpPlan.buyPrice, arrow.canBuy || arrow.canLevelUp);
-        if (currentPage == LegendaryPage && arrow is { isOwned: true, isMaxLegendaryLevel: false })
-            return (arrow.stats.legendaryGain, arrow.legendaryPlan.soulCost, arrow.canLegendaryUp);
-        return default;
-    }
+    /// <summary>What the page that is open sells for an arrow, in damage per second.</summary>
+    BigInt gainOf(ArrowSection arrow) =>
+        arrow.isLocked ? default
+        : currentPage == LevelUpPage && !arrow.isMaxLevel ? arrow.stats.purchaseGain
+        : currentPage == LegendaryPage && arrow is { isOwned: true, isMaxLegendaryLevel: false } ? arrow.stats.legendaryGain
+        : default;
 
     /// <param name="whole">That the amount is a part of.</param>
     static string damage(BigInt thousandths, BigInt whole = default) => thousandths < firstWholeDps * 1000

@@ -28,6 +28,11 @@ public abstract class ElementBhv : UiBhv
 
     const float lockY = 61;
 
+    /// <summary>Seconds from one reckoning to the next.</summary>
+    const float gainTime = 0.25f;
+
+    readonly FormatLabel gain;
+    float untilGain;
     readonly float middle;
     readonly Node lockIcon;
     readonly LevelStepSelector? step;
@@ -49,6 +54,7 @@ public abstract class ElementBhv : UiBhv
             flash = Style.fill(Color.Clear, new(2, 2, width - 4, height - 5)),
             model = Style.plate("", new(14, 14, 92, 92), out picture, 0.85f),
             Title = Style.title(title ?? "", 122, 22, 16, width: width - 290),
+            (gain = Style.title(("ui.skill", 10207, "Damage +{v}"), 122 + wordWidth, 22, 13, Ink.Good, TextAlign.Right).format()).Label,
             new Widget
             {
                 Name = "Level", Box = new(width - 16, 22, 0, 0),
@@ -99,10 +105,24 @@ public abstract class ElementBhv : UiBhv
 
     protected abstract int successSound { get; }
 
+    /// <summary>How much harder the hero hits after the next purchase: the logarithm of the factor.</summary>
+    protected abstract double damageGain { get; }
+
     protected override void onCreate()
     {
         this.updateUIOnUpdate(true);
         Multiply.onClick(() => step?.cycleStep());
+    }
+
+    protected override void onFrame(float dt)
+    {
+        untilGain -= dt;
+        if (untilGain > 0) return;
+        untilGain = gainTime;
+        var perMille = (long)(1000 * (Math.Exp(damageGain) - 1) + 0.5);
+        gain.Node.Active = perMille > 0;
+        gain.assignFree("v", PercentFormat.perMille(perMille));
+        gain.updateUI();
     }
 
     /// <summary>A ticket on the row's right.</summary>

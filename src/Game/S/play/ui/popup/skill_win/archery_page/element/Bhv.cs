@@ -27,6 +27,8 @@ public sealed class Bhv : ElementBhv
 
     protected override int successSound => SoundId.LevelUp;
 
+    protected override double damageGain => SkillWin.purchases.gainOf(ArcheryObj);
+
     public override void updateUI()
     {
         var (isLocked, isLearned, isMax) = (ArcheryObj.isLocked, ArcheryObj.isLearned, ArcheryObj.isMaxLevel);

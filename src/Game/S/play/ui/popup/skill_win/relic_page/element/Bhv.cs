@@ -28,6 +28,8 @@ public sealed class Bhv : ElementBhv
 
     protected override int successSound => SoundId.BowImproved;
 
+    protected override double damageGain => SkillWin.purchases.gainOf(RelicObj);
+
     public override void updateUI()
     {
         var (isLocked, isOwned, isMax) = (RelicObj.isLocked, RelicObj.isOwned, RelicObj.isMaxLevel);

@@ -22,6 +22,8 @@ public sealed class Bhv : ElementBhv
 
     protected override int successSound => SoundId.LevelUp;
 
+    protected override double damageGain => SkillWin.purchases.gainOf(SkillObj);
+
     public override void updateUI()
     {
         var (isLocked, isMax) = (SkillObj.isLocked, SkillObj.isMaxLevel);
