@@ -1,4 +1,5 @@
 using Assets.G.ui.style;
+using Assets.game.arrow;
 using Assets.Lib.gui;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;
@@ -51,29 +52,30 @@ public class LayoutTests
     [Fact]
     public void The_model_window_lives()
     {
-        using var world = new TestWorld();
-        using var content = PackedContent.beside();
-        world.World.Resources.Content = content;
+        using var game = new WindowWorld();
+        var world = game.Test;
         var window = world.load(new Canvas { Children = [World.Current.Resources.build("show/model_window")!] }).find<ModelWindow>()!;
         world.tapAt(new(-200, -76));
-        Assert.Equal("Big arrow Lv 131", window.Title.Label.Text);
+        Assert.Equal("Big arrow  Lv 1", window.Title.Label.Text);
+        window.Chosen.setOwnState(ArrowSection.Owned);
+        game.User.wallet.addGold(window.Chosen.levelUpPlan.levelUpCost);
+        game.tap(window.LevelUp);
+        world.step();
+        Assert.Equal("Big arrow  Lv 2", window.Title.Label.Text);
         world.press(new System.Numerics.Vector2(-200, -76));
         for (var i = 0; i < 5; i++) world.moveBy(0, 20);
         world.release();
-        Assert.Equal("Big arrow Lv 131", window.Title.Label.Text);
+        Assert.Equal("Big arrow  Lv 2", window.Title.Label.Text);
         Assert.True(window.View.Scroll > 50);
-        world.tap(window.Tabs[2].Node);
-        Assert.False(window.Tabs[2].Unfocused.Active);
-        world.tap(window.Close.Node);
+        world.tap(window.Close!);
         Assert.False(window.isShown);
     }
 
     [Fact]
     public void An_open_window_takes_no_memory_from_frame_to_frame()
     {
-        using var world = new TestWorld();
-        using var content = PackedContent.beside();
-        world.World.Resources.Content = content;
+        using var game = new WindowWorld();
+        var world = game.Test;
         world.load(new Canvas { Children = [World.Current.Resources.build("show/model_window")!] });
         var list = new DrawList();
         world.World.Input.Pointer = new(-200, -76);

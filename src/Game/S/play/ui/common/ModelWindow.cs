@@ -1,121 +1,121 @@
+using Assets.game.arrow;
+using Assets.game.user;
+using Assets.G.dynamic_asset;
 using Assets.Lib.text;
 
 namespace Assets.S.play.ui.common;
 
 /// <summary>
 /// The pattern for the game's windows: the constructor is the layout, in the shape of the screen, and keeps the parts
-/// that change. <c>--show show/model_window</c> opens it alone.
+/// that change. <c>--show show/model_window</c> opens it alone. A copy takes the path <c>play/window/NAME</c>, by which
+/// the play screen finds it, and rows of its own text table.
 /// </summary>
-sealed class ModelWindow : PopupWindowBhv
+sealed class ModelWindow : PlayWindow
 {
     readonly List<ModelRow> rows = [];
-    readonly Image icon;
-    readonly LongValue level;
-    readonly Label gold;
+    readonly UI2DSpriteBhv icon;
 
     ModelWindow()
     {
         View = Style.choices(out var list);
-        var window = WindowFrame.large("Arrows", hasTabs: true, [],
-        [
-            .. Tabs =
-            [
-                TapBhv.tab("Level up", 0, Style.badge(Cost.gold, "2", 84, -2)),
-                TapBhv.tab("Enchant", 1, Style.badge(Cost.soul, "!", 84, 1)),
-                TapBhv.tab("Legendary", 2, Style.badge(Cost.soul, "2", 84, 1)),
-                TapBhv.tab("Firing order", 3),
-            ],
+        WindowFrame.large(("ui.arrow", 1011, "Arrows"), hasTabs: false, [],
             list,
-            Style.detail("Detail", "{t} Lv {l}", out icon, out var title,
-                Style.text("Damage per second", 444, 140, 12, Ink.Soft),
-                Style.title("284a", 768, 140, align: TextAlign.Right),
-                Style.rule(444, 152.5f, 324),
-                Style.text("Fires every", 444, 165, 12, Ink.Soft),
-                Style.title("4 attacks", 768, 165, align: TextAlign.Right),
+            Style.detail("Detail", "{t}  Lv {l}", out var picture, out var title,
+                Style.text(("ui.arrow", 1013, "Interval in shots"), 444, 140, 12, Ink.Soft),
+                Interval = Style.title("", 768, 140, align: TextAlign.Right),
                 Style.slate(new(352, 194, 416, 178)),
-                Style.paragraph("Hits for [ffff00]65600%[-][00ffff](+2000%)[-] of the bow's attack and bursts. Monsters around catch fire for [ffff00]2 seconds[-]: "
-                    + "they lose [ffff00]13120%[-][00ffff](+400%)[-] each second and take [ffff00]16%[-] more damage from everything.", new(372, 209, 376, 0), 15, Ink.Bone, step: 26),
-                Style.button(Card.step, "x5", new(352, 390, 88, 56), 20),
-                Style.price(Cost.gold, "Level up", new(450, 390, 318, 56), out gold, 20)),
-        ]);
-        Title = title.format();
-        level = Title.number("l");
-        Close = window.Close!;
-        window.add(this);
+                Description = Style.paragraph("", new(372, 209, 376, 0), 15, Ink.Bone, step: 26),
+                LevelUp = Style.price(Cost.gold, ("ui.arrow", 1111, "Level up"), new(352, 390, 416, 56), out var price, 20))).add(this);
+        (Title, Price) = (title.format(), price);
+        icon = picture.add(new UI2DSpriteBhv());
     }
 
-    public Button Close { get; }
-
-    public TapBhv[] Tabs { get; }
-
     public ScrollView View { get; }
-
     public FormatLabel Title { get; }
+    public Label Interval { get; }
+    public Label Description { get; }
+    public Button LevelUp { get; }
+    public Label Price { get; }
+
+    public ArrowSection Chosen { get; private set; } = null!;
+
+    // Each writes into its label when the number changes.
+    LongValue level => field ??= Title.number("l");
+    LongValue interval => field ??= Interval.number();
+    BigIntShortValue price => field ??= Price.amount();
 
     [Template("show/model_window")]
     static Node layout() => new ModelWindow();
 
+    public void choose(ArrowSection arrow)
+    {
+        Chosen = arrow;
+        icon.Asset = arrow.info.icon;
+        Title.assignFree("t", arrow.info.textRow?.name);
+        updateUI();
+    }
+
+    /// <summary>Each frame while the window is open: what it shows also changes behind its back.</summary>
+    public override void updateUI()
+    {
+        foreach (var row in rows) row.show(isChosen: row.Arrow == Chosen);
+        level.set(Chosen.level);
+        Title.updateUI();
+        interval.set(Chosen.stats.minInterval.secondary);
+        Description.Text = Chosen.nextLevelDescription;
+        price.set(Chosen.levelUpPlan.levelUpCost);
+    }
+
     protected override void onCreate()
     {
-        (string Icon, string Name, int Level, string Gold)[] arrows =
-        [
-            ("steel", "Steel arrow", 212, "9,840a"), ("bomb", "Bomb arrow", 164, "11,205a"), ("big", "Big arrow", 131, "14,020a"), ("ice", "Ice arrow", 96, "13,730a"),
-            ("poison", "Poison arrow", 55, "16,400a"), ("energy", "Energy arrow", 21, "18,112a"), ("sharp", "Sharp arrow", 4, "20,350a"),
-        ];
-        foreach (var (picture, name, count, price) in arrows)
+        base.onCreate();
+        foreach (var arrow in UserDataHolder.user.hero.arrows.arrows)
         {
-            var row = new ModelRow("icons/arrow_" + picture, name, count, price);
+            var row = new ModelRow(arrow);
             row.Node.LocalPosition = new(0, -85 * rows.Count, 0);
-            row.Node.touches().Tapped += () => select(row);
+            row.Node.touches().Tapped += () => choose(arrow);
             View.addChild(row.Node);
             rows.Add(row);
         }
-        foreach (var tab in Tabs) tab.onClick(() => focus(tab));
-        Close.onClick(hide);
-        focus(Tabs[0]);
-        select(rows[1]);
+        choose(rows[0].Arrow);
+        LevelUp.onClick(() => Chosen.levelUp(onLevelUpResult));
+        this.updateUIOnUpdate(true);
     }
 
-    void focus(TapBhv shown)
-    {
-        foreach (var tab in Tabs)
-            if (tab == shown) tab.focus();
-            else tab.unfocus();
-    }
+    /// <summary>A window that lies over another one goes back with <c>stepBack</c>.</summary>
+    protected override void onClosing() => closeAll();
 
-    void select(ModelRow chosen)
+    void onLevelUpResult(QueryResult result)
     {
-        foreach (var row in rows) row.Inactive.Active = row != chosen;
-        icon.Path = chosen.Icon;
-        gold.Text = chosen.Gold;
-        Title.assignFree("t", chosen.Name);
-        level.set(chosen.Level);
-        Title.updateUI();
+        if (result.code == ResultCode.Success) updateUI();
+        else notices?.showResultOf(result);
     }
 }
 
 /// <summary>The pattern for a row. Its window makes one for each thing and puts it into the list.</summary>
 sealed class ModelRow : UiBhv
 {
-    public ModelRow(string icon, string name, int level, string gold)
+    readonly Node inactive;
+    readonly LongValue level;
+
+    public ModelRow(ArrowSection arrow)
     {
-        (Icon, Name, Level, Gold) = (icon, name, level, gold);
-        Style.row(new(0, 0, 270, 80), out var inactive,
-            Style.plate("", new(10, 10, 60, 60), out var picture),
-            Style.title(name, 82, 17, width: 150),
-            Style.text($"Lv {level}", 82, 38, 12, Ink.Soft),
-            Style.icon("gold", 91, 60, 21),
-            Style.title(gold, 105, 60),
-            Style.markUp(Color.hex("FFCC59"), 243, 8)).add(this);
-        picture.Path = icon;
-        Inactive = inactive;
+        Arrow = arrow;
+        Style.row(new(0, 0, 270, 80), out inactive,
+            Style.piece("plate", new(10, 10, 60, 60), Style.icon("", 30, 30, 54).add(new UI2DSpriteBhv { Asset = arrow.info.icon }).Node),
+            Style.title(arrow.info.textRow?.name ?? "", 82, 17, width: 150),
+            Level = Style.text("Lv {v}", 82, 38, 12, Ink.Soft).format()).add(this);
+        level = Level.number("v");
     }
 
-    public string Icon { get; }
-    public string Name { get; }
-    public int Level { get; }
-    public string Gold { get; }
+    public ArrowSection Arrow { get; }
 
-    /// <summary>Covers the mark of the chosen row.</summary>
-    public Node Inactive { get; }
+    public FormatLabel Level { get; }
+
+    public void show(bool isChosen)
+    {
+        inactive.Active = !isChosen;
+        level.set(Arrow.level);
+        Level.updateUI();
+    }
 }
