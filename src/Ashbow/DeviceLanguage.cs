@@ -7,18 +7,16 @@ namespace Ashbow;
 /// <summary>The language that the player's system speaks. The runtime's own cultures are left out of the program.</summary>
 static partial class DeviceLanguage
 {
-    const int primaryPart = 0x3FF, japanese = 0x11, korean = 0x12;
+    const int primaryPart = 0x3FF;
     const string macFoundation = "/System/Library/Frameworks/CoreFoundation.framework/CoreFoundation";
 
     public static Language read()
     {
         if (OperatingSystem.IsWindows())
-            return (GetUserDefaultUILanguage() & primaryPart) switch
-            {
-                japanese => Language.jp,
-                korean => Language.kr,
-                _ => Language.en,
-            };
+        {
+            var spoken = GetUserDefaultUILanguage() & primaryPart;
+            return find(known => known.Windows == spoken);
+        }
         if (OperatingSystem.IsMacOS()) return fromLocale(firstOnMac());
         foreach (var name in (ReadOnlySpan<string>)["LC_ALL", "LC_MESSAGES", "LANG"])
             if (Environment.GetEnvironmentVariable(name) is { Length: > 0 } locale) return fromLocale(locale);
@@ -37,8 +35,15 @@ static partial class DeviceLanguage
     }
 
     /// <summary>Such as "ja_JP.UTF-8" or "ja-JP".</summary>
-    static Language fromLocale(string locale) =>
-        locale.StartsWith("ja") ? Language.jp : locale.StartsWith("ko") ? Language.kr : Language.en;
+    static Language fromLocale(string locale) => find(known => locale.StartsWith(known.Locale));
+
+    /// <summary>English for a machine that speaks none of the game's languages.</summary>
+    static Language find(Func<(Language Language, string Locale, int Windows), bool> isSpoken)
+    {
+        foreach (var known in LanguageCodes.OfDevices)
+            if (isSpoken(known)) return known.Language;
+        return Language.en;
+    }
 
     [LibraryImport("kernel32")]
     private static partial ushort GetUserDefaultUILanguage();

@@ -4,6 +4,8 @@ using Assets.G.ui.style;
 using Assets.game.core;
 using Assets.data.table;
 using Assets.game.local;
+using Tests.S.play.ui;
+using LanguagePage = Assets.G.ui.system.settings.language_page.Bhv;
 
 namespace Tests.game.local;
 
@@ -22,6 +24,22 @@ public class LanguageTests : IDisposable
         StoredSettings.language = stored;
         LanguageMgr.deviceLanguage = device;
         Assert.Equal(expected, LanguageMgr.Inst.language);
+    }
+
+    /// <summary>Whoever adds one to the game forgets no place that must know it.</summary>
+    [Fact]
+    public void Each_language_can_be_chosen_is_known_to_the_machine_and_has_words()
+    {
+        var languages = Enum.GetValues<Language>()[1..^1];
+        Assert.Equal(languages, LanguagePage.Languages.Select(each => each.Language).Order());
+        Assert.Equal(languages, LanguageCodes.OfDevices.Select(each => each.Language).Order());
+        var titles = new HashSet<string>();
+        foreach (var language in languages)
+        {
+            using var game = new WindowWorld(language);
+            Assert.True(titles.Add(said("ui", 42001)), $"{language} shows English.");
+            said("ui", 42200 + (int)language);      // "It comes with the next start."
+        }
     }
 
     [Fact]
