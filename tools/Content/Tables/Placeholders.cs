@@ -5,7 +5,8 @@ namespace Content.Tables;
 
 /// <summary>
 /// Which placeholders the code fills, from tables/placeholders.txt. A line holds a table, ids or <c>*</c> for all other
-/// rows, and the placeholders or <c>-</c>. Rows that it doesn't name are free.
+/// rows, and the placeholders or <c>-</c>. A text of a thing that it doesn't name has none; the
+/// words of the interface may, because their places stand in the layouts too.
 /// </summary>
 sealed class Placeholders
 {
@@ -30,8 +31,8 @@ sealed class Placeholders
     public string? fault(string table, SourceRow row, IEnumerable<Template> texts)
     {
         var wanted = filled.GetValueOrDefault((table, row["id"])) ?? filled.GetValueOrDefault((table, "*"));
-        if (wanted == null) return null;
         var held = texts.SelectMany(text => text.Names).ToHashSet();
+        if (wanted == null) return held.Count == 0 || table.StartsWith("text/u") ? null : $"the text holds {Template.list(held)}, but {Path} doesn't say that the code fills the row";
         return held.SetEquals(Template.read(wanted).Names) ? null : $"the code fills {wanted}, the text holds {Template.list(held)}";
     }
 }

@@ -1,3 +1,6 @@
+using System.Reflection;
+using Assets.data.table;
+using Assets.game.arrow;
 using Assets.game.user;
 using Assets.Lib.time;
 using Tests.Lib.time;
@@ -7,6 +10,16 @@ namespace Tests.game.arrow;
 public class EnchantTests
 {
     static readonly int[] ids = [1, 2, 3, 4, 6, 7, 8, 9, 10, 11, 2002, 6001, 6002, 8001, 8002, 9001, 9002, 10001, 10002, 11001, 12001, 12002];
+
+    [Fact]
+    public void Each_kind_has_its_row()
+    {
+        using var world = new TestWorld();
+        using var content = PackedContent.beside();
+        world.World.Resources.Content = content;
+        var kinds = typeof(EnchantKind).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (field.Name, ((EnchantKind)field.GetValue(null)!).Id));
+        Assert.Empty(kinds.Where(kind => GameTableRegistry.Inst.d080.findById(kind.Id) == null));
+    }
 
     // Kind, enchantment, the arrow's number at the highest level, and what each level adds.
     [Theory]
