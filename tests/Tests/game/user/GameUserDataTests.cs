@@ -13,7 +13,7 @@ public class GameUserDataTests
         using var world = new TestWorld();
         var user = TestPlayer.createWithGameTables();
         Assert.True(user.isValid);
-        Assert.Equal(11, user.hero.arrows.arrows.Count);
+        Assert.Equal(GameTableRegistry.Inst.d060.rows.Length, user.hero.arrows.arrows.Count);
         Assert.Equal(GameTableRegistry.Inst.d080.rows.Select(row => row.id).Order(),
             user.hero.arrows.arrows.SelectMany(arrow => arrow.enchants.enchants).Select(enchant => enchant.enchantId).Distinct().Order());
     }

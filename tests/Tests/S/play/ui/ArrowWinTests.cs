@@ -112,9 +112,9 @@ public class ArrowWinTests
     }
 
     [Theory]
-    [InlineData(5, 2, "1 5 2 3 4 6 7 8 9 10 11")]
-    [InlineData(2, 5, "1 3 4 5 2 6 7 8 9 10 11")]
-    [InlineData(3, 3, "1 2 3 4 5 6 7 8 9 10 11")]
+    [InlineData(5, 2, "1 5 2 3 4 6")]
+    [InlineData(2, 5, "1 3 4 5 2 6")]
+    [InlineData(3, 3, "1 2 3 4 5 6")]
     public void Dragging_a_tile_changes_the_firing_order(int from, int to, string expected)
     {
         using var opened = new Opened();
@@ -129,7 +129,7 @@ public class ArrowWinTests
         way *= window.FiringOrderPage.View.Parent!.LocalScale;
         test.moveBy(way.X, way.Y - 10);
         test.release();
-        Assert.Equal(expected, string.Join(' ', opened.Arrows.arrows.OrderBy(arrow => arrow.firingOrder).Select(arrow => before.IndexOf(arrow) + 1)));
+        Assert.Equal(expected, string.Join(' ', opened.Arrows.arrows.OrderBy(arrow => arrow.firingOrder).Take(6).Select(arrow => before.IndexOf(arrow) + 1)));
 
         opened.World.wait(0.5f);
         foreach (var arrow in before)

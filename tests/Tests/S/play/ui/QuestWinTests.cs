@@ -33,7 +33,8 @@ public class QuestWinTests
         world.Test.step();
         world.tap(cardOf(window, waves).Claim);
         Assert.True(cardOf(window, waves).Completed.Active);
-        Assert.Equal((-155f, -1210f), placeOf(waves));
+        var last = world.User.quests.quests.Count - 1;
+        Assert.Equal((last % 2 == 0 ? -155f : 155f, -110f * (last / 2)), placeOf(waves));
         Assert.Equal((155f, -110f), placeOf(kills));
 
         (float, float) placeOf(int id) => (window.findElementByID(id)!.X, window.findElementByID(id)!.Y);

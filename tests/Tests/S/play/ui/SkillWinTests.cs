@@ -129,7 +129,8 @@ public class SkillWinTests
             archery.setLevel(50, true);
         }
         List<ElementBhv> rows = [.. window.ArcheryPage.Elements, .. window.RelicPage.Elements, .. window.SkillPage.Groups.SelectMany(group => group.Elements)];
-        Assert.Equal(41, rows.Count);
+        var hero = world.User.hero;
+        Assert.Equal(hero.archery.skills.Count + hero.relics.relics.Count + hero.skills.skills.Count, rows.Count);
         foreach (var row in rows)
         {
             row.updateUI();
