@@ -18,7 +18,7 @@ public class EnchantTests
         using var content = PackedContent.beside();
         world.World.Resources.Content = content;
         var kinds = typeof(EnchantKind).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (field.Name, ((EnchantKind)field.GetValue(null)!).Id));
-        Assert.Empty(kinds.Where(kind => GameTableRegistry.Inst.d080.findById(kind.Id) == null));
+        Assert.All(kinds, static kind => Assert.NotNull(GameTableRegistry.Inst.d080.findById(kind.Id)));
     }
 
     // Kind, enchantment, the arrow's number at the highest level, and what each level adds.
