@@ -87,7 +87,7 @@ sealed class PacePlayer
         diary.Source = director.isTownDefenseMode ? "defence" : director.isDungeonMode ? nameOf(mode.id) : "stages";
         fight(seconds, clicks);
         if (director.isProgressMode) diary.note($"the {placeOf(director.progressMode)}");
-        if (clicks && director.isInBattleState) goOn(mode);
+        if (clicks && director.isInBattleState) goOn();
     }
 
     void fight(float seconds, bool canCast)
@@ -113,7 +113,7 @@ sealed class PacePlayer
             if (spell.castable && spell.tryCast()) diary.note($"spell {spell.savedSpell.nameKey}");
     }
 
-    void goOn(StageMode mode)
+    void goOn()
     {
         if (director.isDungeonMode)
         {

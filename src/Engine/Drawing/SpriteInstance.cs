@@ -22,7 +22,7 @@ public struct SpriteInstance
     /// <summary>Left, bottom, right, top: nothing is drawn outside.</summary>
     public Vector4 Clip;
 
-    /// <summary>"_MainTex_ST": scale x, y and offset x, y of the picture in its region, which repeats.</summary>
+    /// <summary>Scale x, y and offset x, y of the picture in its region, which repeats.</summary>
     public Vector4 TexSt;
 
     /// <summary>

@@ -5,19 +5,19 @@ namespace Engine;
 /// <summary>The values that a sprite hands to the shader beside its colour, read and written as a whole.</summary>
 public struct SpriteValues()
 {
-    /// <summary>"_AddColor": added after the tint; the alpha says how much of it.</summary>
+    /// <summary>Added after the tint; the alpha says how much of it.</summary>
     public Color AddColor = Color.Clear;
 
-    /// <summary>"_GrayScale": 0 as painted, 1 without colour.</summary>
+    /// <summary>0 as painted, 1 without colour.</summary>
     public float GrayScale = 0;
 
-    /// <summary>"_SwapColor": at 1 the paper is a step darker and its lights are gold.</summary>
+    /// <summary>At 1 the paper is a step darker and its lights are gold.</summary>
     public float SwapColor = 0;
 
-    /// <summary>"_MainTex_ST": scale x, y and offset x, y of the picture within its own region; it repeats.</summary>
+    /// <summary>Scale x, y and offset x, y of the picture within its own region; it repeats.</summary>
     public Vector4 MainTexSt = new(1, 1, 0, 0);
 
-    /// <summary>"_Fill": the part that is drawn, from the left.</summary>
+    /// <summary>The part that is drawn, from the left.</summary>
     public float Fill = 1;
 
     /// <summary>Hands them to a rectangle that shows <paramref name="sprite"/>.</summary>
