@@ -9,7 +9,8 @@ namespace Assets.Lib.web;
 /// </summary>
 public sealed class LocalTransport : IWebTransport
 {
-    const string reportFolder = "reports";
+    /// <summary>In the storage folder.</summary>
+    public const string ReportFolder = "reports";
 
     /// <summary>A device clock before 1970 would tell times that count as none.</summary>
     readonly long startUtc = Math.Max(World.Current.Clock.Utc(), DateTime.UnixEpoch.Ticks + TimeSpan.TicksPerSecond);
@@ -29,7 +30,7 @@ public sealed class LocalTransport : IWebTransport
     static WebResult keepReport(WebForm form)
     {
         var name = new DateTime(World.Current.Clock.Local()).ToString("yyyyMMdd-HHmmss-fff");
-        var folder = Path.Combine(StorageFiles.storagePath(reportFolder), name);
+        var folder = Path.Combine(StorageFiles.storagePath(ReportFolder), name);
         try
         {
             Directory.CreateDirectory(folder);

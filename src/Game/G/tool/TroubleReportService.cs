@@ -1,11 +1,13 @@
 using Assets.data.table;
 using Assets.G.ui.system;
 using Assets.game.core;
+using Assets.Lib.file;
 using Assets.Lib.time;
+using Assets.Lib.web;
 
 namespace Assets.G.tool;
 
-/// <summary>Sends the player's reports, one every five minutes at most, and tells how it went.</summary>
+/// <summary>Hands in the player's reports, one every five minutes at most, and tells how it went.</summary>
 public sealed class TroubleReportService : Singleton<TroubleReportService>
 {
     const int failed = 565513432, sent = 1828797496;
@@ -27,8 +29,8 @@ public sealed class TroubleReportService : Singleton<TroubleReportService>
     long waitLeft => lastSent is { } last ? Math.Max(0, last + interval - World.Current.Clock.Steady()) : 0;
 
     /// <summary>False when the player must wait or a report is under way. The callback hears whether it arrived.</summary>
-    public bool sendReport(int reasonId, string userContact, string desc, Action<bool> callback) =>
-        !isWaiting && WebServices.Inst.troubleReportRequest.sendTroubleReport(reasonId, userContact, desc, answer =>
+    public bool sendReport(int reasonId, string desc, Action<bool> callback) =>
+        !isWaiting && WebServices.Inst.troubleReportRequest.sendTroubleReport(reasonId, "", desc, answer =>
         {
             if (answer.success) succeed();
             else ErrorBox.reportBoxError(texts.t220.getText(failed) ?? "");
@@ -37,9 +39,11 @@ public sealed class TroubleReportService : Singleton<TroubleReportService>
 
     static TextTableRegistry texts => GameTableRegistry.Inst.textRegistry;
 
+    /// <summary>Without a server the report lies beside the saves, and only the player can hand it on.</summary>
     void succeed()
     {
         lastSent = World.Current.Clock.Steady();
-        SystemUIMgr.Inst.confirm.message(texts.t210.getText(sent) ?? "").show();
+        SystemUIMgr.Inst.confirm.message(texts.t210.getText(sent) ?? "")
+            .onConfirm(static () => World.Current.LinkOpener?.Invoke(StorageFiles.storagePath(LocalTransport.ReportFolder))).show();
     }
 }

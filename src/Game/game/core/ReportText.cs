@@ -22,13 +22,13 @@ static class ReportText
         line(1398707176, type);
         line(1379983099, BuildMode.versionText);
         line(1916598406, new DateTime(TimeUnits.nowTicks));
-        line(448240081, moment(ServerTimeHub.Inst.serverTime));
+        line(448240081, serverMoment(ServerTimeHub.Inst.serverTime));
         foreach (var (i, source) in ServerTimeHub.Inst.sources.Index())
         {
             var name = new Lib.text.TextFormatter(label(852664601));
             name.setFree("i", i.ToString());
             name.setFree("a", source.name);
-            text.Append(name.build()).Append(moment(source.time)).Append('\n');
+            text.Append(name.build()).Append(serverMoment(source.time)).Append('\n');
         }
         if (UserDataHolder.current is { } user)
         {
@@ -63,4 +63,7 @@ static class ReportText
     }
 
     static string moment(long ticks) => $"{ticks}, {new DateTime(ticks)}";
+
+    /// <summary>Servers count from 1970.</summary>
+    static string serverMoment(long ticks) => $"{ticks}, {DateTime.UnixEpoch.AddTicks(ticks)}";
 }
