@@ -1,5 +1,7 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using Assets.G;
+using Assets.game.core;
 using Assets.game.local;
 using Assets.Lib.core;
 using Assets.Lib.file;
@@ -13,6 +15,7 @@ sealed class GameProgram : IDisposable
     readonly EndSignal signal = new();
     readonly World world;
     readonly PackedContent content = PackedContent.beside();
+    readonly DesktopNotifications? notifications;
 
     /// <summary>The game's files ended too early. Without what is missing nothing would go on properly.</summary>
     EndOfStreamException? damage;
@@ -31,7 +34,8 @@ sealed class GameProgram : IDisposable
         // Pictures and headless runs repeat exactly unless they ask for another seed.
         if (options.Seed is { } seed) this.seed(seed);
         else if (!runsOnGameTime) this.seed((ulong)world.Clock.Utc());
-        world.LinkOpener = static page => Process.Start(new ProcessStartInfo(page) { UseShellExecute = true })?.Dispose();
+        world.LinkOpener = open;
+        if (!runsOnGameTime) NotificationScheduler.system = notifications = DesktopNotifications.create(world.Clock.Local);
         LanguageMgr.deviceLanguage = DeviceLanguage.read();
         if (options.Language is { } language) world.Preferences.setInt("Language", (int)language);
     }
@@ -56,6 +60,7 @@ sealed class GameProgram : IDisposable
     public void Dispose()
     {
         world.Dispose();
+        notifications?.Dispose();
         content.Dispose();
         signal.Dispose();
     }
@@ -111,6 +116,13 @@ sealed class GameProgram : IDisposable
             world.stepAndFrame();
             signal.heed(world);
         }
+    }
+
+    /// <summary>A page or a folder, in whatever the player uses for it. Not every machine has something.</summary>
+    static void open(string place)
+    {
+        try { Process.Start(new ProcessStartInfo(place) { UseShellExecute = true })?.Dispose(); }
+        catch (Win32Exception) { }
     }
 
     /// <summary>Waits and daily things must go on with the game's time where that isn't the machine's.</summary>

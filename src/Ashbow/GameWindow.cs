@@ -1,3 +1,4 @@
+using Assets.game.core;
 using Raylib_cs;
 
 namespace Ashbow;
@@ -55,9 +56,15 @@ sealed class GameWindow : IDisposable
             {
                 waitMinimized();
                 last = Raylib.GetTime();
+                wasInFront = null;
             }
             bool inFront = Raylib.IsWindowFocused();
-            if (inFront != wasInFront) setPace(inFront);
+            if (inFront != wasInFront)
+            {
+                setPace(inFront);
+                if (inFront) NotificationScheduler.Inst.resume();
+                else NotificationScheduler.Inst.lookAway();
+            }
             wasInFront = inFront;
             var now = Raylib.GetTime();
             input.read();

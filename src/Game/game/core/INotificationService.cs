@@ -1,8 +1,11 @@
 namespace Assets.game.core;
 
-/// <summary>Messages that the player's system shows later, also while the game is closed.</summary>
+/// <summary>Messages that the player's system shows later, while he looks at something else.</summary>
 public interface INotificationService
 {
+    /// <summary>Somebody shows them. Where nobody does, the game offers none.</summary>
+    bool isAvailable { get; }
+
     /// <summary>The player opened the game with one of them.</summary>
     Action? clicked { get; set; }
 
@@ -14,10 +17,12 @@ public interface INotificationService
     void cancel(int id);
 }
 
-/// <summary>Keeps the messages and shows none: a desktop game doesn't speak up while it is closed.</summary>
+/// <summary>Keeps the messages and shows none.</summary>
 public sealed class SilentNotifications : INotificationService
 {
     readonly SortedDictionary<int, Notification> waiting = [];
+
+    public bool isAvailable => false;
 
     public Action? clicked { get; set; }
 

@@ -7,8 +7,8 @@ using Assets.Lib.time;
 namespace Assets.game.core;
 
 /// <summary>
-/// Tells the player of things that become ready while the game is away. The moments are worked out when the game goes
-/// to the background or ends, and withdrawn when it is back.
+/// Tells the player of things that become ready while he looks at something else. The moments are worked out when the
+/// game goes to the background or ends, and withdrawn when it is back.
 /// </summary>
 public sealed class NotificationScheduler : Singleton<NotificationScheduler>
 {
@@ -19,6 +19,8 @@ public sealed class NotificationScheduler : Singleton<NotificationScheduler>
     /// <summary>Hours away, and the message about the gold that they bring.</summary>
     static readonly (int Hours, int Id)[] comebacks = [(6, 199), (24, 101), (72, 103), (168, 107)];
 
+    static readonly WorldValue<INotificationService?> desktop = new();
+
     bool quitting;
 
     public NotificationScheduler()
@@ -27,13 +29,25 @@ public sealed class NotificationScheduler : Singleton<NotificationScheduler>
         cancelAll();
     }
 
-    public INotificationService service { get; } = new SilentNotifications();
+    /// <summary>What the program found on this machine, before the game begins.</summary>
+    public static INotificationService? system
+    {
+        set => desktop.Value = value;
+    }
+
+    public INotificationService service { get; } = desktop.Value ?? new SilentNotifications();
 
     public void setNotificationsEnabled(bool on) => service.enabled = on;
 
     public void pause()
     {
-        if (!quitting) scheduleAll();
+        if (!quitting) scheduleAll(isAway: true);
+    }
+
+    /// <summary>The game plays on behind other windows.</summary>
+    public void lookAway()
+    {
+        if (!quitting) scheduleAll(isAway: false);
     }
 
     public void resume() => cancelAll();
@@ -42,7 +56,7 @@ public sealed class NotificationScheduler : Singleton<NotificationScheduler>
     public void prepareQuit()
     {
         quitting = true;
-        scheduleAll();
+        scheduleAll(isAway: true);
     }
 
     void cancelAll()
@@ -50,11 +64,11 @@ public sealed class NotificationScheduler : Singleton<NotificationScheduler>
         foreach (var row in GameTableRegistry.Inst.d220.rows) service.cancel(row.id);
     }
 
-    void scheduleAll()
+    void scheduleAll(bool isAway)
     {
         cancelAll();
         if (ServerTimeHub.Inst.serverTime <= 0 || UserDataHolder.current is not { lifeState: LifeState.started } user) return;
-        remindOfGold(user);
+        if (isAway) remindOfGold(user);     // nothing piles up while it plays
         remindOfTaxes(user);
         remindOfEnchant(user);
         remindOfGift(user);

@@ -135,6 +135,8 @@ public class SettingsTests : IDisposable
             (menu.Notification, () => StoredSettings.notifications), (menu.LeaderboardNotice, () => StoredSettings.leaderboardNotice),
         })
         {
+            entry.show();       // also what this machine has no use for
+            world.step();
             Assert.Equal(("ON", true), (entry.OnOffState!.Text, stored()));
             world.tap(entry.Node);
             Assert.Equal(("OFF", false), (entry.OnOffState.Text, stored()));
@@ -149,7 +151,7 @@ public class SettingsTests : IDisposable
         var menu = open(SettingsPage.menu).MenuPage.Menu;
         Assert.Equal((new(-170, -100), new(-85, -100)), (place(menu.Cloud), place(menu.Language)));
         menu.Cloud.hide();
-        Assert.Equal(new(-170, -100), place(menu.Language));
+        Assert.Equal(new(-127.5f, -100), place(menu.Language));
         foreach (var entry in new[] { menu.Sound, menu.Music, menu.HitEffect, menu.Notification, menu.LeaderboardNotice }) entry.hide();
         Assert.Equal(new(-127.5f, 0), place(menu.Language));
         menu.Cloud.show();

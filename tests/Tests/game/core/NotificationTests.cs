@@ -28,6 +28,8 @@ public class NotificationTests
         game.World.pause(false);
         Assert.Empty(scheduled());
         game.until(() => user.stage.stageProgress.lastSeenValue > 0);
+        NotificationScheduler.Inst.lookAway();
+        Assert.Empty(scheduled());      // the game plays on, so no gold gathers meanwhile
         AppExit.quitApplication();
         Assert.Equal(2, scheduled().Count);
     }

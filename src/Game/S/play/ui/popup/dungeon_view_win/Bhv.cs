@@ -1,3 +1,4 @@
+using Assets.game.core;
 using Assets.game.stage;
 using Assets.game.user;
 using Assets.Lib.text;
@@ -100,7 +101,7 @@ public sealed class Bhv : PlayWindow, ILateFrame
         updateEntryUI();
         StageLockCaption.fill(WayIn.BattleLockedText, dungeon.unlockCondition);
         DescView.reset();
-        NotificationCheck.Node.Active = dungeon.hasRecharge;
+        NotificationCheck.Node.Active = dungeon.hasRecharge && NotificationScheduler.Inst.service.isAvailable;
         NotificationCheck.Check = dungeon.levelComponent.wantsNotification;
         return this;
     }
