@@ -7,6 +7,7 @@ switch (args)
     case ["monkey", .. var options]: return MonkeyRun.run(options);
     case ["frames", var save, var minutes]: return LongFrames.run(save, minutes);
     case ["reads", var save]: return TextureReads.run(save);
+    case ["sound", var save, var minutes]: return FightSound.run(save, minutes);
     case ["memory", var program, var save, var minutes, var speed]: return ProcessMemory.run(program, save, minutes, speed);
 }
 
