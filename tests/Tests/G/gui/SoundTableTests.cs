@@ -31,6 +31,19 @@ public class SoundTableTests : IDisposable
         Assert.Equal(7 + GameTableRegistry.Inst.d240.rows.Length, speaker.Started);
     }
 
+    /// <summary>Bodies and coins of a whole floor, and the two curtains after a defeat.</summary>
+    [Theory]
+    [InlineData(SoundId.Fall, 0.15f)]
+    [InlineData(SoundId.Coins, 0.15f)]
+    [InlineData(SoundId.CurtainCloses, 3)]
+    public void What_comes_in_heaps_is_heard_once(int id, float secondsApart)
+    {
+        SoundTable.registerSoundEffects();
+        Assert.True(SoundManager.Inst.playFx(id));
+        SoundManager.Inst.tick(secondsApart);
+        Assert.False(SoundManager.Inst.playFx(id));
+    }
+
     [Fact]
     public void The_code_knows_each_sound_by_the_name_of_its_recipe()
     {

@@ -60,6 +60,30 @@ public class SpellTests : IDisposable
         Assert.True(ball.isRunning);
     }
 
+    /// <summary>Its sound takes two real seconds to its height, and a cast five of the game's.</summary>
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(2, 1)]
+    public void A_ball_is_heard_coming_at_any_speed_and_only_by_who_can_fall(float speed, float silence)
+    {
+        PlayBhv.Current.timeScale.add(speed);
+        var monster = stage.normal(level: 600);
+        monster.spells.castSpell(MonsterSpells.EnergyBall);
+        stage.seconds(silence - 0.05f);
+        Assert.False(isHeard());
+        stage.seconds(0.1f);
+        Assert.True(isHeard());
+        monster.spells.cancelActive();
+        Assert.False(isHeard());
+
+        stage.Hero.section.setLife(0);
+        monster.spells.castSpell(MonsterSpells.EnergyBall);
+        stage.seconds(4.9f);
+        Assert.False(isHeard());
+
+        static bool isHeard() => World.Current.Scenes.findAll<AudioSource>().Any(source => source is { IsPlaying: true, Clip.Path: "sound/gloom_gathers" });
+    }
+
     [Fact]
     public void An_arrow_breaks_on_a_ball_and_slows_it_for_a_moment()
     {

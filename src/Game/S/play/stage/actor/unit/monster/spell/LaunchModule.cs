@@ -44,9 +44,11 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
 
     public override void onCastEnd()
     {
+        var flies = liveOwner.castRemaining == 0;
+        if (hasWarned && !flies) SoundManager.Inst.stopFx(SoundId.GloomGathers);
         hasWarned = false;
         if (ball.isShown) monster.monsterBhv!.relax();
-        ball.finish(monster, atOnce: liveOwner.castRemaining == 0);
+        ball.finish(monster, atOnce: flies);
     }
 
     public override void onRunBegin()
