@@ -49,6 +49,7 @@ public sealed class CompanionWinTests : IDisposable
 
         companion.levelUp(1);
         world.tap(page.Reincarnate);
+        Assert.Equal(said("ui.companion", 1031001, ("a", row.TraitObj.info.textRow!.name), ("v", row.SoulValue.Text)), SystemUIMgr.Inst.yesOrNo.Title.Label.Text);
         sayYes(SystemUIMgr.Inst.yesOrNo);
         Assert.Equal((1, 1), (row.TraitObj.getLevel(), companion.getLevel()));
         Assert.True(row.isSelected && row.SelectedBg.Active);

@@ -28,23 +28,28 @@ public sealed class Bhv : PageBhv, ILateFrame
                 ListView = Style.list(new(left, 105, width, 278), start: new(width / 2, 6)),
                 ListScrollable = Style.scrollbar(ListView, new(766, 104, 10, 280)),
                 ReincarCount = Style.title(("ui.companion", 1030001, "Reincarnations: {v}"), left + 2, 421, width: 250).format(),
-                Reincarnate = Style.button(Card.plum, ("ui.companion", 1030101, "Reincarnate"), new(548, 396, 214, 48), 17, "rebirth"),
+                Reincarnate = Style.price(Cost.soul, ("ui.companion", 1030101, "Reincarnate"), new(548, 396, 214, 48), out var souls, 17),
                 MaxLevel = Style.hollow(new(548, 396, 214, 50), Style.title(("ui.companion", 1030203, "Highest level"), 107, 25, 16, Ink.Good, TextAlign.Center, 200)),
             ],
         }.add(this);
-        door = Style.closed(Reincarnate, 13);
+        (ReincarnateSoul, door) = (souls, Style.closed(Reincarnate, 13));
     }
 
     public ScrollView ListView { get; }
     public Node ListScrollable { get; }
     public FormatLabel ReincarCount { get; }
     public Button Reincarnate { get; }
+
+    /// <summary>The price of the chosen trait.</summary>
+    public Label ReincarnateSoul { get; }
+
     public Node MaxLevel { get; }
 
     public CompanionTrait? SelectedObj { get; private set; }
 
     internal RowStack<element.Bhv> traits => field ??= new(ListView, gap: 5);
 
+    BigIntShortValue price => field ??= ReincarnateSoul.amount();
     LongValue reincarnations => field ??= ReincarCount.number("v", "N0");
 
     public override void updateUI()
@@ -58,7 +63,12 @@ public sealed class Bhv : PageBhv, ILateFrame
         Reincarnate.Node.Active = !isAllMax;
         if (!companion.isHired) door.close("ui.companion", 2010003);
         else if (companion.getLevel() < leastLevel) door.close("ui.companion", 1030102, leastLevel.ToString());
-        else door.open();
+        else if (SelectedObj is not { isLocked: false, isMaxLevel: false } trait) door.close("ui.companion", 1030103);
+        else
+        {
+            price.set(trait.levelUpCost.getCost());
+            door.open();
+        }
     }
 
     internal void select(CompanionTrait trait)
@@ -66,6 +76,7 @@ public sealed class Bhv : PageBhv, ILateFrame
         if (trait == SelectedObj) return;
         SelectedObj = trait;
         traits.updateAllElementUIs();
+        revealChosen();
     }
 
     protected override void onCreate()
@@ -102,11 +113,20 @@ public sealed class Bhv : PageBhv, ILateFrame
         ListView.restrict();
     }
 
+    void revealChosen()
+    {
+        if (traits.Rows.FirstOrDefault(static row => row.isSelected) is { } row) traits.reveal(row);
+    }
+
     void onReincarnateClicked()
     {
         if (chosen() is not { } trait) return;
+        revealChosen();
         var code = trait.getCompanion().checkReincarnate(trait);
-        if (code == ResultCode.Success) SystemUIMgr.Inst.yesOrNo.title("ui.companion", 1031001).onYes(onReincarnateConfirmed).hideOnYes(true).show();
+        if (code == ResultCode.Success)
+            SystemUIMgr.Inst.yesOrNo.title("ui.companion", 1031001)
+                .titleAssignFree("a", trait.info.textRow?.name ?? "").titleAssignFree("v", ShortNumberFormat.formatShort(trait.levelUpCost.getCost(), "N0"))
+                .onYes(onReincarnateConfirmed).hideOnYes(true).show();
         else showFailure(code);
     }
 
