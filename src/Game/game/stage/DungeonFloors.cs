@@ -58,8 +58,6 @@ public sealed class DungeonFloors : DungeonComponent
     public long getFloorLevel(long floor) =>
         dungeon.info.boundRow.levelBase + Math.Max(0, dungeon.info.boundRow.levelStep * (floor - 1));
 
-    public long getTopFloorLevel() => getFloorLevel(getHighestSelectable());
-
     /// <summary>False when nothing changes or the floor can't be reached yet.</summary>
     public bool selectFloor(long floor, bool clampToHighest)
     {

@@ -61,7 +61,7 @@ public class DungeonTests
         Assert.True(floors.selectFloor(5, true));
         Assert.False(floors.selectFloor(3, false));
         Assert.Equal(["best 2", "cleared 2", "cleared 1", "selected 3"], heard);
-        Assert.Equal((10, 20), (floors.getFloorLevel(1), floors.getTopFloorLevel()));
+        Assert.Equal((10, 20), (floors.getFloorLevel(1), floors.getFloorLevel(floors.getHighestSelectable())));
         Assert.True(floors.autoCamera);
     }
 

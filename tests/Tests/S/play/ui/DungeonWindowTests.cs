@@ -29,13 +29,15 @@ public sealed class DungeonWindowTests : IDisposable
     public void The_way_in_asks_for_companions_floor_runs_and_gems()
     {
         openTower();
+        user.wallet.addGems(100);
+        Assert.True(user.companions.getCompanions()[0].hire(null));
         var dungeon = user.stage.dungeonList.dungeonById(StagedDungeonSection.Id)!;
         dungeon.onLevelCleared(7);
         var list = popup.popupDungeonListWin();
         world.step(15);
-        Assert.Equal([true, false, true], list.List.Elements.Select(row => row.StateReadyToEnter.Active));
-        Assert.True(list.List.Elements[1].StateLocked.Active);
-        world.tap(list.List.Elements[2].Node);
+        Assert.Equal([true, true, false], list.List.Elements.Select(row => row.StateReadyToEnter.Active));
+        Assert.True(list.List.Elements[2].StateLocked.Active);
+        world.tap(list.List.Elements[1].Node);
         var view = popup.DungeonViewWin;
         Assert.Equal((dungeon, said("ui.dungeon", 20202, ("v", dungeon.entryComponent.getFreeTickets())), "7"), (view.DungeonObj, view.WayIn.FullExecuteLimitedTitle.Label.Text, view.RecordBestProgress.Label.Text));
         world.step(15);
@@ -44,9 +46,7 @@ public sealed class DungeonWindowTests : IDisposable
         Assert.True(popup.CompanionSelectWin.isShown);
         world.step(15);
         world.tap(popup.CompanionSelectWin.ConfirmButton);
-        // Nobody is hired who could fill the empty places.
-        Assert.False(SystemUIMgr.Inst.isAnyShown);
-        world.step();
+        yes(SystemUIMgr.Inst.yesOrNo);          // she stays at home
 
         var floor = popup.SelectLevelWin;
         Assert.Equal("1 / 8", floor.Level.Label.Text);
@@ -83,7 +83,7 @@ public sealed class DungeonWindowTests : IDisposable
     }
 
     [Fact]
-    public void Closing_a_question_leads_back_and_the_way_in_begins_anew()
+    public void What_has_one_answer_isnt_asked_and_closing_a_question_leads_back()
     {
         openTower();
         var view = popup.popupDungeonViewWin().dungeonObj(user.stage.dungeonList.dungeonById(StagedDungeonSection.Id));
@@ -92,11 +92,11 @@ public sealed class DungeonWindowTests : IDisposable
         for (var i = 0; i < 2; i++)
         {
             world.tap(view.WayIn.FullExecuteLimitedButton);
-            Assert.True(popup.CompanionSelectWin.isShown);
+            Assert.True(popup.DungeonRepeatCountWin.isShown && !popup.SelectLevelWin.isShown && !popup.CompanionSelectWin.isShown);
             world.step(15);
-            world.tap(popup.CompanionSelectWin.Close!);
+            world.tap(popup.DungeonRepeatCountWin.Close!);
             world.step(3);
-            Assert.True(view.isShown && !popup.SelectLevelWin.isShown && !popup.CompanionSelectWin.isShown);
+            Assert.True(view.isShown && !popup.DungeonRepeatCountWin.isShown);
         }
     }
 

@@ -27,6 +27,7 @@ public sealed class Bhv : PlayWindow
             CostGem = Style.amount(Style.icon("gem", 0, 0, 26), CostGemValue = Style.title("", 0, 0, 17), 400, 186),
             Stepper.layout(("ui.dungeon", 40101, "{c} of {m}"), 250, 205, out var count, out var prev, out var next, out var multiply),
             Confirm = Style.button(Card.moss, ("ui.dungeon", 40102, "Go in"), new(310, 266, 180, 44), 16)).add(this);
+        CostGemValue.paidIn(Cost.gem);
         (Count, Next, Prev) = (count.format(), next, prev);
         (Multiply, MultiplyText) = (multiply, multiply.Node.find<Label>(includeInactive: true)!);
     }

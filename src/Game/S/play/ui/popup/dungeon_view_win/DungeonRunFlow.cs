@@ -15,7 +15,7 @@ public enum DungeonRunStepResult { passed, waiting, canceled, finish, end }
 
 /// <summary>
 /// Asks one thing after another before a run: who comes along, from which floor on, how often, and whether the gems may
-/// be spent. Then the stage begins the dungeon, which takes a ticket for each run by itself.
+/// be spent. What has only one answer isn't asked. Then the stage begins the dungeon, which takes a ticket for each run by itself.
 /// </summary>
 public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) : OwnedObj<Bhv>(window)
 {
@@ -103,7 +103,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
     DungeonRunStepResult askCompanions(DungeonSection wanted)
     {
         var places = wanted.info.boundRow.companionSlots;
-        if (places <= 0) return DungeonRunStepResult.passed;
+        if (places <= 0 || UserDataHolder.user.companions.countHired() < 1) return DungeonRunStepResult.passed;
         popup.popupCompanionSelectWin().selectingMinCount(0).selectingMaxCount(places).popupConfirmWhenNotFilled(true)
             .choose(lastParties.GetValueOrDefault(wanted.dungeonId, []))
             .onConfirm(ids =>
@@ -117,7 +117,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
 
     DungeonRunStepResult askLevel(DungeonFloors floors)
     {
-        if (floors.getHighestSelectable() <= 1 && floors.getTopFloorLevel() < 2) return DungeonRunStepResult.passed;
+        if (floors.getHighestSelectable() <= floors.getFirstFloor()) return DungeonRunStepResult.passed;
         popup.popupSelectLevelWin().followUp()
             .title(TextTableHook.Inst.lookup("ui.dungeon", levelTitle) ?? "").desc("").confirmText(chooseText)
             .minLevel(floors.getFirstFloor).maxLevel(floors.getHighestSelectable).curLevel(floors.getSelectedFloor())
@@ -133,8 +133,13 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
 
     DungeonRunStepResult askRepetition(DungeonTickets tickets)
     {
-        popup.popupDungeonRepeatCountWin().followUp()
-            .maxCount((int)Math.Min(DungeonEntry.MostRuns, (long)tickets.getFreeTickets() + tickets.getBonusTickets())).curCount(1)
+        var most = (int)Math.Min(DungeonEntry.MostRuns, (long)tickets.getFreeTickets() + tickets.getBonusTickets());
+        if (most <= 1)
+        {
+            confirmRuns(tickets, 1, costOf(tickets, 1));
+            return DungeonRunStepResult.waiting;
+        }
+        popup.popupDungeonRepeatCountWin().followUp().maxCount(most).curCount(1)
             .calcExpectedCost((int count, out BigInt cost) => cost = costOf(tickets, count))
             .confirm((count, cost) => confirmRuns(tickets, count, cost))
             .onClose(onQuestionClosed).updateUI();
@@ -161,7 +166,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
             advancePending = true;
             return true;
         }
-        SystemUIMgr.Inst.useGemConfirm.followUp().gem(cost.clampToInt32()).hideOnYes(true)
+        SystemUIMgr.Inst.useGemConfirm.followUp().title(dungeon?.info.textRow?.name ?? "").gem(cost.clampToInt32()).hideOnYes(true)
             .onYes(() =>
             {
                 popup.DungeonRepeatCountWin.close();

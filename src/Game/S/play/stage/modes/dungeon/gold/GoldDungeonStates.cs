@@ -56,6 +56,9 @@ public sealed class GoldDungeonNextFloorState : DungeonNextState<GoldDungeonMode
     }
 
     protected override void placeHero() => heroObj.setLocalX(100);
+
+    /// <summary>The sign must not show the new floor as cleared.</summary>
+    protected override void onFloorOpened() => mode.part.toWait();
 }
 
 /// <summary>The hero lies there in slow motion; then the wheel is spun.</summary>
