@@ -45,6 +45,28 @@ public sealed class NoticeIconTests : IDisposable
     }
 
     [Fact]
+    public void Hires_runs_and_farewells_call_when_they_are_worth_their_price()
+    {
+        var user = PlayedScene.User;
+        user.wallet.addGems(100);
+        user.clearStages(50);
+        play.stepUntil(() => menu.DungeonReadyNotice.isShown, 500);
+        Assert.False(menu.PartyGemNotice.isShown || menu.DungeonGemNotice.isShown);
+        user.clearStages(user.stage.dungeonList.firstForCompanions!.unlockCondition.required);
+        user.stage.dungeonList.dungeons[0].entryComponent.enter(null);
+        refresh();
+        Assert.Equal((true, "1", "1"), (menu.PartyGemNotice.isShown, menu.DungeonReadyNotice.Label!.Text, menu.DungeonGemNotice.Label!.Text));
+
+        user.reincarnation.data!.setLong(101, 1);
+        foreach (var people in (int[])[49, 50])
+        {
+            user.town.setPopulation(people, false);
+            refresh();
+            Assert.Equal(people == 50, menu.TownReincarNotice.isShown);
+        }
+    }
+
+    [Fact]
     public void A_tab_follows_when_its_window_opens()
     {
         var window = PlayBhv.LiveUI.Popup.SkillWin;

@@ -68,15 +68,18 @@ public sealed class SceneJobTests : IDisposable
     }
 
     [Fact]
-    public void Four_buttons_of_the_menu_come_one_after_the_other_when_the_town_can_be_defended()
+    public void Buttons_of_the_menu_come_one_after_the_other_when_there_is_something_behind_them()
     {
         var menu = ui.Bottom.MainMenu;
         bool[] shown() => [menu.Quest.Node.Active, menu.Town.Node.Active, menu.Party.Node.Active, menu.Dungeon.Node.Active];
         Assert.DoesNotContain(true, shown());
         while (PlayedScene.User.stage.townDefense.isLocked) clearNextStage();
-        play.Test.step(2);
+        play.stepUntil(() => menu.Quest.Node.Active, 20);
         Assert.Equal([true, false, false, false], shown());
         play.Test.step(60);
+        Assert.Equal([true, true, true, false], shown());
+        while (PlayedScene.User.stage.dungeonList.dungeons[0].isLocked) clearNextStage();
+        play.Test.step(20);
         Assert.DoesNotContain(false, shown());
     }
 
@@ -157,13 +160,24 @@ public sealed class SceneJobTests : IDisposable
             ["New dungeon"] = () => popup.DungeonViewWin.isShown,
             ["Reincarnation"] = () => popup.ReincarWin.isShown,
         };
+        SystemUIMgr.Inst.yesOrNo.show();
         while (PlayedScene.User.stage.stageProgress.bestStage < 120) clearNextStage();
+        play.Test.step(100);
+        Assert.False(notice.isShown, "It passes unseen behind the question.");
+        SystemUIMgr.Inst.yesOrNo.hide();
         while (pages.Count > 0)
         {
-            play.stepUntil(() => notice.isShown, 400);
+            play.stepUntil(isTold, 400);
             notice.OnClick();
             var kind = pages.Keys.FirstOrDefault(notice.Title.Label.Text.StartsWith);
             if (kind != null && pages.Remove(kind, out var isOpen)) Assert.True(isOpen(), kind);
+        }
+
+        // Pages of help come up too.
+        bool isTold()
+        {
+            SystemUIMgr.Inst.helpConfirm.hide();
+            return notice.isShown;
         }
     }
 

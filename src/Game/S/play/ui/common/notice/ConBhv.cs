@@ -81,8 +81,12 @@ public sealed class ConBhv : UiBhv
     public MsgWithDynamicIconNotice showMsgWithDynamicIcon(float seconds) => showItem(MsgWithDynamicIcon, seconds);
 
     /// <summary>None when the player's setting names no place.</summary>
-    public RichMsgNotice? showRichMsg(float seconds) =>
-        isBottom ? showItem(RichMsgBottom, seconds) : isTop ? showItem(RichMsgTop, seconds) : null;
+    public RichMsgNotice? showRichMsg(float seconds)
+    {
+        // The half of the screen decides which of the two it is.
+        makesRoom = isInTheWay(RichMsgBottom, GameOptions.Inst.noticePosition);
+        return isBottom ? showItem(RichMsgBottom, seconds) : isTop ? showItem(RichMsgTop, seconds) : null;
+    }
 
     public void showNotEnoughGold(float seconds) => showItem(NotEnoughGold, seconds);
 

@@ -21,6 +21,8 @@ public abstract class Bhv : NoticeItem
 
     public FormatLabel Title { get; }
 
+    ConBhv con => field ??= Node.findAbove<ConBhv>()!;
+
     /// <summary>A row of the notices' texts.</summary>
     public Bhv title(int textId) => title("ui.notice", textId);
 
@@ -47,7 +49,7 @@ public abstract class Bhv : NoticeItem
 
     protected override void onFrame(float dt)
     {
-        if (!belongs(GameOptions.Inst.noticePosition)) hide();
+        if (!belongs(con.position)) hide();
     }
 
     protected override void onReset() => Title.reset();
