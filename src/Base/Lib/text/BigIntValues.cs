@@ -13,7 +13,8 @@ public sealed class BigIntValue(FormatCore? core) : FormatValue<BigInt>(core)
 }
 
 /// <summary>A big amount in thousandths of which only the whole units are shown.</summary>
-public sealed class BigIntMilliValue(FormatCore? core, string? format = null) : FormatValue<BigInt>(core)
+/// <param name="all">What this is a part of, set before it: both stand in the same unit.</param>
+public sealed class BigIntMilliValue(FormatCore? core, string? format = null, BigIntMilliValue? all = null) : FormatValue<BigInt>(core)
 {
     BigInt shown;
 
@@ -22,7 +23,7 @@ public sealed class BigIntMilliValue(FormatCore? core, string? format = null) : 
         var whole = value / BigIntConst.Thousand;
         if (written && whole == shown) return;
         shown = whole;
-        write(ShortNumberFormat.formatShort(whole, format));
+        write(all == null ? ShortNumberFormat.formatShort(whole, format) : ShortNumberFormat.formatPart(whole, all.shown, format));
     }
 }
 

@@ -81,9 +81,10 @@ public sealed partial class Bhv : TargetMonsterBhv
 
     public Bhv changeHP(BigIntGauge hitPoints, bool immediate)
     {
+        hpMax.set(hitPoints.maximum);
+        if (immediate) hp.invalidate();
         // Whoever stands has at least one point.
         hp.set(hitPoints.current < BigIntConst.Thousand ? BigIntConst.Thousand : hitPoints.current);
-        hpMax.set(hitPoints.maximum);
         HPValue.updateUI();
 
         var ratio = hitPoints.ratio();

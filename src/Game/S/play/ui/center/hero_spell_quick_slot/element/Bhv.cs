@@ -10,7 +10,8 @@ public sealed class Bhv : UiBhv
 {
     const float size = 50, top = 66;
 
-    static readonly Color disabledIconColor = new(0.82f, 0.82f, 0.86f);
+    // A spell that rests or works is still seen well below its dial; one that only the stage forbids has none.
+    static readonly Color busy = new(0.82f, 0.82f, 0.86f), forbidden = new(0.5f, 0.5f, 0.5f, 0.65f);
 
     readonly LongValue stack;
     readonly DurationValue cooltime, runtime;
@@ -66,8 +67,8 @@ public sealed class Bhv : UiBhv
     {
         Execute.Node.Active = SpellObj is { isLocked: false };
         if (SpellObj is not { isLocked: false } slot) return;
-        Icon.Comp.Color = slot.castable ? Color.White : disabledIconColor;
         var isRunning = slot.isActive;
+        Icon.Comp.Color = slot.castable ? Color.White : isRunning || slot.savedSpell.charges < 1 ? busy : forbidden;
         RuntimeText.Active = RuntimeBg.Active = isRunning;
         if (isRunning) showRunning(slot);
         else showCharges(slot);

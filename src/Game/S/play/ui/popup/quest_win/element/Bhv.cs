@@ -17,6 +17,11 @@ public sealed class Bhv : UiBhv
 
     readonly FxSpriteAnimationPool scraps;
 
+    /// <summary>What is done from the goal to the claim is lost for the next step.</summary>
+    readonly bool countsAnew;
+
+    (string Words, bool IsReached) described = ("", false);
+
     internal Bhv(Quest quest)
     {
         const float left = 92, width = 302, state = 162, stateWidth = width - state - 8;
@@ -39,7 +44,7 @@ public sealed class Bhv : UiBhv
         watchText.format().showTable("ui.quest", 10002);
         Desc.Pivot = new(0, 0.5f);
         ProgressValue.Outline = new(Ink.Edge);
-        (QuestObj, ProgressBar) = (quest, bar);
+        (QuestObj, ProgressBar, countsAnew) = (quest, bar, quest is IntCountingQuest or LongCountingQuest or BigCountingQuest);
         card.add(this);
     }
 
@@ -69,10 +74,10 @@ public sealed class Bhv : UiBhv
 
     public override void updateUI()
     {
-        Desc.Text = QuestObj.description;
         showLevel();
         var isComplete = QuestObj.isComplete;
         var canClaim = !isComplete && isClaimable(QuestObj.claimState);
+        describe(countsAnew && canClaim);
         Completed.Active = isComplete;
         Reward.Active = !isComplete;
         Claim.Node.Active = canClaim && !QuestObj.needsAd;
@@ -112,6 +117,13 @@ public sealed class Bhv : UiBhv
 
     /// <summary>A reward for an advert is offered also while there is none; a tap says why.</summary>
     static bool isClaimable(int state) => state is ResultCode.Success or AdsCode.Failed or AdsCode.NotLoaded or AdsCode.Showing;
+
+    void describe(bool isReached)
+    {
+        if (described == (QuestObj.description, isReached)) return;
+        described = (QuestObj.description, isReached);
+        Desc.Text = isReached ? QuestObj.description + "\n" + TextTableHook.Inst.lookup("ui.quest", 10103) : QuestObj.description;
+    }
 
     void showLevel()
     {

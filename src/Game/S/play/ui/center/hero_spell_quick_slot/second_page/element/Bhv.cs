@@ -24,7 +24,7 @@ public sealed class Bhv : UiBhv
     /// <summary>Hides itself without a spell; a full one needs no time.</summary>
     public void show(HeroSpell? next)
     {
-        Node.Active = next != null;
+        Node.Active = next is { isActive: true } or { savedSpell.isFull: false };
         if (next == null) return;
         RuntimeText.Active = next.isActive;
         CooltimeText.Active = !next.isActive && !next.savedSpell.isFull;
