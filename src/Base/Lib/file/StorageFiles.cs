@@ -3,6 +3,9 @@ namespace Assets.Lib.file;
 /// <summary>Files of the player's storage folder, by name.</summary>
 public static class StorageFiles
 {
+    /// <summary>A full disk, or an account's full part of it: on Windows, then on the others.</summary>
+    static readonly int[] noRoom = [unchecked((int)0x80070070), unchecked((int)0x80070027), 28, 122, 69];
+
     static readonly WorldValue<string> place = new(static () => playersFolder);
 
     static readonly WorldValue<FileStore> disk = new(static () => new());
@@ -27,6 +30,8 @@ public static class StorageFiles
     public static string storagePath(string name) => Path.Combine(folder, name);
 
     public static FileInfo fileInfo(string name) => new(storagePath(name));
+
+    public static bool isFull(Exception? error) => error is IOException && noRoom.Contains(error.HResult);
 
     /// <summary>Names with a pattern such as "*.txt".</summary>
     public static string[] find(string pattern) =>

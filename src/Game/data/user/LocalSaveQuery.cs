@@ -78,6 +78,7 @@ public sealed class LocalSaveQuery : SaveDataQuery
         }
         catch (Exception e)
         {
+            if (StorageFiles.isFull(e) && makeRoom()) return save(root, temp);
             noteError(e, DataCode.WriteError, temp);
             return DataCode.WriteError;
         }
@@ -91,6 +92,19 @@ public sealed class LocalSaveQuery : SaveDataQuery
         if (StorageFiles.fileSize(targetFile) == 0) return DataCode.Empty;
         makeBackups();
         return ResultCode.Success;
+    }
+
+    /// <summary>What was played since is worth more than the youngest backup, which is made again when there is room.</summary>
+    bool makeRoom()
+    {
+        if (slots.Select(slot => SaveFiles.backup(targetFile, slot.Index)).FirstOrDefault(StorageFiles.exists) is not { } youngest) return false;
+        try { StorageFiles.deleteFile(youngest); }
+        catch (Exception e)
+        {
+            noteError(e, DataCode.BackupError, youngest);
+            return false;
+        }
+        return true;
     }
 
     /// <summary>The oldest first, or the one that goes back furthest would never have its turn.</summary>

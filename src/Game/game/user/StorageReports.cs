@@ -15,14 +15,9 @@ public sealed partial class GameUserData
     const int olderCopyLoaded = 30001;
     const int isDiskFull = 60002;
 
-    /// <summary>A full disk, or an account's full part of it: on Windows, then on the others.</summary>
-    static readonly int[] noRoom = [unchecked((int)0x80070070), unchecked((int)0x80070027), 28, 122, 69];
-
     Exception? lastError;
 
-    /// <summary>What the player hears when the game isn't saved on this machine, with the cause where it is known.</summary>
-    public string saveFailure =>
-        errorHead(DataQueryKind.local_save) + (lastError is IOException && noRoom.Contains(lastError.HResult) ? $"\n{texts.u040.getText(isDiskFull)}" : "");
+    public string saveFailure => failureOf(DataQueryKind.local_save);
 
     public override void onQuerySuccess(DataQueryKind kind, int code, string file)
     {
@@ -59,7 +54,7 @@ public sealed partial class GameUserData
         var head = errorHead(kind);
         if (code == DataCode.InvalidUser) ErrorBox.Inst.gatherMessage($"{head}\n{texts.t190.getText(invalidUserReason)}");
         else if (kind is not (DataQueryKind.local_load or DataQueryKind.cloud_delete))
-            ErrorBox.Inst.gatherMessage(kind == DataQueryKind.local_save ? saveFailure : head);
+            ErrorBox.Inst.gatherMessage(kind is DataQueryKind.local_save or DataQueryKind.last_valid_write ? failureOf(kind) : head);
         Log.error($"{head}{detail(file)}\n({code})");
     }
 
@@ -78,6 +73,9 @@ public sealed partial class GameUserData
     }
 
     static TextTableRegistry texts => GameTableRegistry.Inst.textRegistry;
+
+    /// <summary>What the player hears when something isn't written on this machine, with the cause where it is known.</summary>
+    string failureOf(DataQueryKind kind) => errorHead(kind) + (StorageFiles.isFull(lastError) ? $"\n{texts.u040.getText(isDiskFull)}" : "");
 
     static string errorHead(DataQueryKind kind)
     {

@@ -2,8 +2,8 @@ using Assets.Lib.file;
 
 namespace Tests.data.user;
 
-/// <summary>Has no room left for the file of one name.</summary>
-sealed class FullDisk(string name) : FileStore
+/// <summary>Has no room left for the file of one name, or only as long as another one is there.</summary>
+sealed class FullDisk(string name, string? filler = null) : FileStore
 {
     public override Stream create(string path)
     {
@@ -20,6 +20,6 @@ sealed class FullDisk(string name) : FileStore
     void check(string path)
     {
         const int noSpaceLeft = 28;
-        if (Path.GetFileName(path) == name) throw new IOException("No space left on device", noSpaceLeft);
+        if (Path.GetFileName(path) == name && (filler == null || StorageFiles.exists(filler))) throw new IOException("No space left on device", noSpaceLeft);
     }
 }

@@ -62,6 +62,19 @@ public class SaveFilesTests : IDisposable
     }
 
     [Fact]
+    public void On_a_full_disk_the_youngest_backups_make_room_for_the_save()
+    {
+        var user = newPlayer();
+        user.save(1);
+        StorageFiles.store = new FullDisk("sving.tmp", filler: "ud.ccd.b1");
+        Assert.Equal(1, user.save(2));
+        Assert.True(StorageFiles.exists("ud.ccd.b2"));
+        user = new();
+        load(user);
+        Assert.Equal(2, user.hero.saved.level.value);
+    }
+
+    [Fact]
     public void A_save_of_a_newer_version_stays_untouched()
     {
         var newer = new TestUser { version = 3002 };
