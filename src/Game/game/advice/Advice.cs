@@ -21,12 +21,16 @@ public enum AdviceKind
     mine,
     /// <summary>An easier stage.</summary>
     farm,
+    /// <summary>Take gems that wait in the shop, or for quests.</summary>
+    gift,
+    quests,
+    taxes,
     /// <summary>The energy wave, at the right moment.</summary>
     wave,
     newLife,
 }
 
 /// <summary>What a player could do now.</summary>
-/// <param name="Id">Of the arrow, skill, relic or buff; for farming the stage.</param>
+/// <param name="Id">Of the arrow, skill, relic or buff; for farming the stage, for gems their number.</param>
 /// <param name="Gain">How much harder the hero hits afterwards: the logarithm of the factor, so that 0.69 doubles the damage.</param>
 public readonly record struct Advice(AdviceKind Kind, long Id = 0, double Gain = 0);

@@ -1,4 +1,3 @@
-using Assets.game.hero;
 using Assets.game.stage;
 using Assets.game.user;
 using Assets.game.user.shop;
@@ -12,59 +11,90 @@ namespace Assets.game.advice;
 public sealed class Advisor(GameUserData user, MonsterRules monsters)
 {
     // Minutes.
-    const double purchase = 0.5, run = 3, wayBack = 30;
+    const double moment = 0.5, run = 3, wayBack = 30;
 
     const int energyWave = 2;
 
     readonly Purchases purchases = new(user);
     readonly Farming farming = new(user.hero.statsView, monsters);
+    Advice best;
+    double worth;
 
-    StageProgressSection progress => user.stage.stageProgress;
+    /// <summary>The last stage won.</summary>
+    long stage => user.stage.stageProgress.clearedStage;
 
     public Advice find()
     {
-        var gold = user.wallet.getGold().toDouble();
-        var forGold = purchases.forGold(gold);
-        var souls = user.wallet.getSouls().toDouble();
-        var forSouls = purchases.forSouls(souls, user.reincarnation.reincarnationCount > 0);
-        var (best, worth) = (default(Advice), 0.0);
-        consider(forGold, purchase);
-        consider(purchases.forGems(user.wallet.getGems().toDouble()), purchase);
-        consider(forSouls, purchase);
-        consider(purchases.forNothing(), purchase);
-        consider(new(AdviceKind.wave, energyWave, gainOfWave()), purchase);
-        consider(new(AdviceKind.mine, RouletteDungeonSection.Id, gainOf(goldOfMine())), run);
-        var stage = farming.bestStage(progress.clearedStage);
-        consider(new(AdviceKind.farm, stage, gainOf(run * (farming.goldPerMinute(stage) - farming.goldOfTrying(progress.clearedStage + 1)))), run);
-        if (user.reincarnation.canReincarnate)
-            consider(new(AdviceKind.newLife, 0, purchases.forSouls(souls + soulsOfNewLife(), hasLived: true).Gain - forSouls.Gain), wayBack);
+        (best, worth) = (default, 0);
+        considerGold();
+        considerGems();
+        considerSouls();
+        consider(purchases.forNothing(), moment);
+        if (user.hero.spells.find(energyWave) is { isLocked: false, canCast: true }) consider(new(AdviceKind.wave, energyWave, strengthOfAStage()), moment);
         return best;
-
-        double gainOf(double more) => more <= 0 ? 0 : purchases.forGold(gold + more).Gain - forGold.Gain;
-
-        void consider(Advice advice, double minutes)
-        {
-            if (advice.Gain / minutes > worth) (best, worth) = (advice, advice.Gain / minutes);
-        }
     }
 
     /// <summary>The stage that pays best while the player looks away.</summary>
-    public long bestStage() => farming.bestStage(progress.clearedStage);
+    public long bestStage() => farming.bestStage(stage);
 
-    /// <summary>It wins one fight, which is worth as much as the strength that the next stage asks for.</summary>
-    double gainOfWave() => user.hero.spells.find(energyWave) is { isLocked: false, canCast: true }
-        ? Math.Log(farming.health(progress.clearedStage + 2) / farming.health(progress.clearedStage + 1)) : 0;
-
-    double goldOfMine() =>
-        user.stage.dungeonList.dungeonById(RouletteDungeonSection.Id) is { isLocked: false } mine && mine.entryComponent.getFreeTickets() > 0
-            ? farming.goldOfMine(mine.levelComponent.getFloorLevel(mine.levelComponent.getSelectedFloor())) : 0;
-
-    /// <summary>With the gifts that wait for it in the shop.</summary>
-    double soulsOfNewLife()
+    void consider(Advice advice, double minutes)
     {
-        var souls = user.reincarnation.pendingSouls.toDouble();
+        if (advice.Gain / minutes > worth) (best, worth) = (advice, advice.Gain / minutes);
+    }
+
+    /// <summary>What the purse buys, and what would fill it.</summary>
+    void considerGold()
+    {
+        var purse = user.wallet.getGold().toDouble();
+        var bought = purchases.forGold(purse);
+        consider(bought, moment);
+        if (user.town.canCollectTax) earn(AdviceKind.taxes, 0, user.town.taxGold.toDouble(), moment);
+        if (user.stage.dungeonList.dungeonById(RouletteDungeonSection.Id) is { isLocked: false } mine && mine.entryComponent.getFreeTickets() > 0)
+            earn(AdviceKind.mine, mine.dungeonId, farming.goldOfMine(mine.levelComponent.getFloorLevel(mine.levelComponent.getSelectedFloor())), run);
+        var easier = bestStage();
+        earn(AdviceKind.farm, easier, run * (farming.goldPerMinute(easier) - farming.goldOfTrying(stage + 1)), run);
+
+        void earn(AdviceKind kind, long id, double gold, double minutes)
+        {
+            if (gold > 0) consider(new(kind, id, purchases.forGold(purse + gold).Gain - bought.Gain), minutes);
+        }
+    }
+
+    /// <summary>What they buy, and where more of them wait.</summary>
+    void considerGems()
+    {
+        var purse = user.wallet.getGems().toDouble();
+        var bought = purchases.forGems(purse);
+        consider(bought, moment);
+        var gifts = 0;
         foreach (var product in user.shop.catalogue.products)
-            if (product is ResourcePack { price.isFree: true, remaining: > 0 } gift) souls += gift.soulsTotal.toDouble();
-        return souls;
+            if (product is ResourcePack { isGift: true } gift) gifts += gift.gems + gift.gemBonus;
+        take(AdviceKind.gift, gifts);
+        var rewards = 0;
+        foreach (var quest in user.quests.quests)
+            if (quest is { needsAd: false, canClaim: true }) rewards += quest.reward;
+        take(AdviceKind.quests, rewards);
+
+        void take(AdviceKind kind, int gems) => consider(new(kind, gems, purchases.forGems(purse + gems).Gain - bought.Gain), moment);
+    }
+
+    /// <summary>What they buy, and what those of the next life would, with the gifts that wait for it in the shop.</summary>
+    void considerSouls()
+    {
+        var purse = user.wallet.getSouls().toDouble();
+        var bought = purchases.forSouls(purse, user.reincarnation.reincarnationCount > 0);
+        consider(bought, moment);
+        if (!user.reincarnation.canReincarnate) return;
+        purse += user.reincarnation.pendingSouls.toDouble();
+        foreach (var product in user.shop.catalogue.products)
+            if (product is ResourcePack { price.isFree: true, remaining: > 0 } gift) purse += gift.soulsTotal.toDouble();
+        consider(new(AdviceKind.newLife, 0, purchases.forSouls(purse, hasLived: true).Gain - bought.Gain), wayBack);
+    }
+
+    /// <summary>What one stage more asks for, which is what a fight is worth that is won by a spell.</summary>
+    double strengthOfAStage()
+    {
+        const int stages = 10;
+        return Math.Log(farming.health(stage + stages) / farming.health(stage + 1)) / (stages - 1);
     }
 }

@@ -18,6 +18,9 @@ sealed class Farming(HeroStats hero, MonsterRules monsters)
 
     const int stagesToCompare = 10;
 
+    /// <summary>A lower stage has to pay so much more before it is worth the step back.</summary>
+    const double worthIt = 1.1;
+
     double damage => Math.Max(1, hero.totalArrowDamage.toDouble());
 
     double interval => hero.attackIntervalMs(false) / 1000.0;
@@ -32,9 +35,9 @@ sealed class Farming(HeroStats hero, MonsterRules monsters)
     {
         var stage = Math.Max(1, highest);
         while (stage > 1 && champion * health(stage) / damage > monsters.CastSeconds(stage) + flight) stage--;
-        var (best, gold) = (stage, 0.0);
-        for (var i = 0; i < stagesToCompare && stage - i >= 1; i++)
-            if (goldPerMinute(stage - i) is var pays && pays > gold) (best, gold) = (stage - i, pays);
+        var (best, gold) = (stage, goldPerMinute(stage));
+        for (var i = 1; i < stagesToCompare && stage - i >= 1; i++)
+            if (goldPerMinute(stage - i) is var pays && pays > gold * worthIt) (best, gold) = (stage - i, pays);
         return best;
     }
 

@@ -36,10 +36,13 @@ public class AdvisorTests
         var user = TestPlayer.createWithGameTables();
         var glove = user.hero.relics.find(101)!;
         user.clearStages(33);
-        Assert.Equal(AdviceKind.buff, find().Kind);
-        user.wallet.addGems(glove.levelUpCost.gemPrice);
+        Assert.Equal(AdviceKind.gift, find().Kind);
+        foreach (var product in user.shop.catalogue.products)
+            if (product.isGift) product.buy();
         Assert.Equal((AdviceKind.relic, glove.id), (find().Kind, find().Id));
         glove.buy(null);
+        user.wallet.spendGems(user.wallet.getGems());
+        Assert.Equal(AdviceKind.buff, find().Kind);
         user.buffs.findBuff((int)find().Id)!.purchase(false, 2001);
         Assert.Equal(AdviceKind.farm, find().Kind);
         user.hero.arrows.findArrow(1)!.setLevel(500);

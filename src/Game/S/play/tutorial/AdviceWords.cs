@@ -10,7 +10,7 @@ namespace Assets.S.play.tutorial;
 public readonly record struct AdviceWords(string Text, string Icon)
 {
     const int wave = 11021, grow = 11025;
-    const int arrow = 11023, bow = 11026, relic = 11027, archery = 11028, evolution = 11029, legend = 11030, skill = 11031, buff = 11032, mine = 11033, newLife = 11034, farm = 11002;
+    const int arrow = 11023, bow = 11026, relic = 11027, archery = 11028, evolution = 11029, legend = 11030, skill = 11031, buff = 11032, mine = 11033, newLife = 11034, gift = 11035, quests = 11036, taxes = 11037, farm = 11002;
 
     /// <summary>Reckons by the player's present numbers.</summary>
     public static Advisor newAdvisor() => new(UserDataHolder.user, new(MonsterGrowthCurves.curveValue, MonsterSpell.castSecondsAt));
@@ -32,6 +32,9 @@ public readonly record struct AdviceWords(string Text, string Icon)
             AdviceKind.mine => say(mine, "icons/dungeon_gold_mine"),
             AdviceKind.farm => say(farm, "icons/farm", $"{advice.Id}"),
             AdviceKind.wave => say(wave, "icons/spell_energy_wave"),
+            AdviceKind.gift => say(gift, "icons/gems", $"{advice.Id}"),
+            AdviceKind.quests => say(quests, "icons/quests", $"{advice.Id}"),
+            AdviceKind.taxes => say(taxes, "icons/town"),
             AdviceKind.newLife => say(newLife, "icons/rebirth"),
             _ => say(grow, "icons/power"),
         };

@@ -54,6 +54,13 @@ public abstract class CastSpellStep(int textId, int spellId) : FirstTutorialStep
     Spell spell => field ??= UserDataHolder.user.hero.spells.find(spellId)!;
 
     protected override void markWay() => mark(() => ui.Center.HeroSpellQuickSlot.findElementByID(spellId), Pointing.up);
+
+    /// <summary>The trial is free: the first monster that is too strong comes soon.</summary>
+    protected override void onEnd()
+    {
+        base.onEnd();
+        if (isComplete) spell.refill();
+    }
 }
 
 public sealed class CastFirstSpellStep() : CastSpellStep(21101, 1);
