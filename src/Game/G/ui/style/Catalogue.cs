@@ -83,6 +83,7 @@ static class Catalogue
         yield return Style.badge(Cost.gold, "3", 707, 24);
         yield return Style.badge(Cost.gem, "1", 724, 24);
         yield return Style.badge(Cost.soul, "12", 741, 24);
+        yield return Style.badge(Cost.advert, "3", 758, 24);
         yield return Style.close(690, 50);
         yield return pressed(Style.close(730, 50));
         yield return Style.check("On", 500, 130, isOn: true);

@@ -1,4 +1,3 @@
-using Assets.game.advice;
 using Assets.game.arrow;
 using Assets.game.tables;
 using Assets.game.user;
@@ -13,9 +12,6 @@ namespace Assets.S.play.ui.popup.arrow_win;
 /// <summary>Arrows: levels, enchants, legendary levels and the firing order. The list chooses the arrow that the pages show.</summary>
 public sealed class Bhv : TabbedWindow
 {
-    /// <summary>From here on damage is shown in whole points.</summary>
-    const int firstWholeDps = 100;
-
     /// <summary>Notices.</summary>
     const int oneAtATime = 10002, notOwned = 19001;
 
@@ -102,7 +98,7 @@ public sealed class Bhv : TabbedWindow
     protected override (TapBhv, UiBhv)[] pages =>
         [(TabLevelUp, LevelUpPage), (TabEnchant, EnchantPage), (TabLegendary, LegendaryPage), (TabFiringOrder, FiringOrderPage)];
 
-    Purchases purchases => field ??= new(UserDataHolder.user);
+    ArrowOffers offers => field ??= new(UserDataHolder.user);
 
     LongValue stack => field ??= StackValue.number("v");
     LongValue cycle => field ??= FiringCycle.number("v");
@@ -195,7 +191,7 @@ public sealed class Bhv : TabbedWindow
         base.onShown();
         if (SelectedArrowObj == null)
         {
-            selectArrowObj(bestPurchase() ?? arrows.findArrow(ArrowSection.FirstKind));
+            selectArrowObj(offers.best() ?? arrows.findArrow(ArrowSection.FirstKind));
             List.scrollToElement(SelectedArrowObj);
         }
         EnchantPage.buildElements();
@@ -216,6 +212,7 @@ public sealed class Bhv : TabbedWindow
 
     protected override void onPageChanged()
     {
+        offers.Purse = currentPage == LevelUpPage ? Cost.gold : currentPage == LegendaryPage ? Cost.soul : null;
         untilCompare = 0;
         // The firing order takes the whole window.
         var hasArrow = currentPage != FiringOrderPage;
@@ -259,11 +256,11 @@ public sealed class Bhv : TabbedWindow
             FiringCycle.updateUI();
         }
 
-        var (dps, gain) = (stats.currentDps, SelectedArrowObj is { isOwned: true } arrow ? gainOf(arrow) : default);
+        var (dps, gain) = (stats.currentDps, SelectedArrowObj is { isOwned: true } arrow ? offers.gainOf(arrow) : default);
         if (shownDps == (dps, gain)) return;
         shownDps = (dps, gain);
-        DPS.assignFree("v", damage(dps));
-        DPS.assignFree("u", gain.isZero ? "" : " +" + damage(gain, dps));
+        DPS.assignFree("v", ArrowOffers.say(dps));
+        DPS.assignFree("u", gain.isZero ? "" : " +" + ArrowOffers.say(gain, dps));
         DPS.updateUI();
     }
 
@@ -271,34 +268,11 @@ public sealed class Bhv : TabbedWindow
     void compareArrows()
     {
         untilCompare = compareTime;
-        var best = bestPurchase();
+        var best = offers.best();
         foreach (var row in List.Elements)
         {
-            var (gain, isBest) = (gainOf(row.ArrowObj), row.ArrowObj == best);
-            row.showGain(gain.isZero ? "" : (isBest ? bestWord + " +" : "+") + damage(gain), isBest);
+            var (gain, isBest) = (offers.gainOf(row.ArrowObj), row.ArrowObj == best);
+            row.showGain(gain.isZero ? "" : (isBest ? bestWord + " +" : "+") + ArrowOffers.say(gain), isBest);
         }
     }
-
-    /// <summary>None where there is no choice.</summary>
-    ArrowSection? bestPurchase()
-    {
-        var user = UserDataHolder.user;
-        if (arrows.arrows.Count(static arrow => !arrow.isLocked) < 2) return null;
-        var advice = currentPage == LevelUpPage ? purchases.arrowForGold(user.wallet.getGold().toDouble())
-            : currentPage == LegendaryPage && user.reincarnation.reincarnationCount > 0 ? purchases.legendForSouls(user.wallet.getSouls().toDouble())
-            : default;
-        return arrows.findArrow((int)advice.Id);
-    }
-
-    /// <summary>What the page that is open sells for an arrow, in damage per second.</summary>
-    BigInt gainOf(ArrowSection arrow) =>
-        arrow.isLocked ? default
-        : currentPage == LevelUpPage && !arrow.isMaxLevel ? arrow.stats.purchaseGain
-        : currentPage == LegendaryPage && arrow is { isOwned: true, isMaxLegendaryLevel: false } ? arrow.stats.legendaryGain
-        : default;
-
-    /// <param name="whole">That the amount is a part of.</param>
-    static string damage(BigInt thousandths, BigInt whole = default) => thousandths < firstWholeDps * 1000
-        ? MilliFormat.formatMilli(thousandths.clampToInt64(), 1)
-        : ShortNumberFormat.formatPart(thousandths / 1000, whole / 1000, "N0");
 }

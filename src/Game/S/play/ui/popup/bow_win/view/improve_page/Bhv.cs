@@ -69,7 +69,7 @@ public sealed class Bhv : UiBhv
     public Node MaxImprove { get; }
 
     public Color MethodActiveTitleColor { get; init; } = Ink.Bone;
-    public Color MethodInactiveTitleColor { get; init; } = Color.hex("9A97B8");
+    public Color MethodInactiveTitleColor { get; init; } = Color.hex("C4C1DC");
     public Color ExecuteActiveBgColor { get; init; } = Color.White;
     public Color ExecuteInactiveBgColor { get; init; } = Color.hex("B9AE9E");
 
