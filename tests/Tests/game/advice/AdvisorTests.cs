@@ -30,6 +30,28 @@ public class AdvisorTests
     }
 
     [Fact]
+    public void Skills_and_relics_add_what_their_rows_promise()
+    {
+        using var test = new TestWorld();
+        var user = TestPlayer.createWithGameTables();
+        var (hero, purchases) = (user.hero, new Purchases(user));
+        user.clearStages(820);
+        user.wallet.addSouls(1_000_000_000_000_000);
+        user.wallet.addGems(10_000);
+        hero.arrows.findArrow(1)!.setLevel(300);
+        hero.bow.tryEvolve(null);
+        foreach (var skill in new[] { 101, 601, 2011 }.Select(id => hero.skills.find(id)!)) expect(purchases.gainOf(skill), () => skill.levelUp(null));
+        foreach (var relic in new[] { 101, 401 }.Select(id => hero.relics.find(id)!)) expect(purchases.gainOf(relic), () => relic.buy(null));
+
+        void expect(double gain, Func<bool> buy)
+        {
+            var before = hero.statsView.totalArrowDamage.toDouble();
+            Assert.True(buy() && gain > 0);
+            Assert.Equal(gain, Math.Log(hero.statsView.totalArrowDamage.toDouble() / before), 0.001);
+        }
+    }
+
+    [Fact]
     public void The_advice_changes_when_it_was_followed()
     {
         using var test = new TestWorld();
