@@ -111,8 +111,10 @@ public abstract class ElementBhv : UiBhv
     protected override void onCreate()
     {
         this.updateUIOnUpdate(true);
-        Multiply.onClick(() => step?.cycleStep());
+        Multiply.onClick(chooseStep);
     }
+
+    protected virtual void chooseStep() => step?.cycleStep();
 
     protected override void onFrame(float dt)
     {

@@ -1,4 +1,5 @@
 using Assets.game.archery;
+using Assets.game.quest;
 using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.skill_win.archery_page.element;
@@ -46,5 +47,13 @@ public sealed class Bhv : ElementBhv
         base.onCreate();
         Learn.onClick(() => ArcheryObj.learn(onResult));
         LevelUp.onClick(() => ArcheryObj.levelUp(onResult));
+    }
+
+    /// <summary>Whoever buys all levels at once gets one reward for them in place of several.</summary>
+    protected override void chooseStep()
+    {
+        const int claimBetween = 18001;
+        base.chooseStep();
+        if (ArcheryObj.levelUpAmount.isMaxStep && SkillWin.user.quests.findByKind<ArcheryLevelQuest>() is { isComplete: false }) SkillWin.notices?.showMsg(claimBetween);
     }
 }
