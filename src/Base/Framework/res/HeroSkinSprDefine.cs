@@ -8,13 +8,15 @@ public enum HeroAniKind
     run,
     fire,
     damaged,
+    /// <summary>Shoots again and again.</summary>
+    rapid,
     max,
 }
 
 /// <summary>How the hero looks in a skin. Skins without a "define" of their own share the common one.</summary>
 public sealed class HeroSkinSprDefine : MotionDefine<HeroAniKind, HeroSprAniClip>
 {
-    static readonly string[] names = ["none", "idle", "dead", "run", "fire", "damaged"];
+    static readonly string[] names = ["none", "idle", "dead", "run", "fire", "damaged", "rapid"];
 
     public Vector2 bodyScale { get; private set; } = Vector2.One;
 

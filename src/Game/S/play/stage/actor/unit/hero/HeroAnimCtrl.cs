@@ -12,6 +12,7 @@ public enum HeroAnimKind
     fire,
     damaged,
     dead,
+    rapid,
     max,
 }
 
@@ -21,6 +22,9 @@ public sealed class HeroAnimCtrl : OwnedObj<HeroLogic>
     /// <summary>Seconds after which a further shot begins the motion anew: at once, or with the next step.</summary>
     const float refireTime = 0.12f, deferTime = 0.08f;
 
+    /// <summary>Shots that follow each other within so many seconds leave no time to fetch arrows from the quiver.</summary>
+    const float rapidTime = 0.2f;
+
     readonly StateMachine states;
     bool deferredFire;
 
@@ -29,7 +33,8 @@ public sealed class HeroAnimCtrl : OwnedObj<HeroLogic>
         states = new(this);
         add(HeroAnimKind.idle, new(HeroAniKind.idle));
         add(HeroAnimKind.move, new HeroAnimMove());
-        add(HeroAnimKind.fire, new HeroAnimFire());
+        add(HeroAnimKind.fire, new(HeroAniKind.fire, 0.625f, restarts: true));
+        add(HeroAnimKind.rapid, new HeroAnimRapid());
         add(HeroAnimKind.damaged, new HeroAnimDamaged());
         add(HeroAnimKind.dead, new HeroAnimDead());
     }
@@ -50,22 +55,25 @@ public sealed class HeroAnimCtrl : OwnedObj<HeroLogic>
     /// <summary>Shows a shot; false where the hero can't, or has just begun to show the last one.</summary>
     public bool playFire()
     {
-        switch (current)
+        if (current is HeroAnimKind.move or HeroAnimKind.damaged or HeroAnimKind.dead) return false;
+        var elapsed = isShooting ? states.getCurrent()!.getElapsed() : rapidTime;
+        if (elapsed < refireTime)
         {
-            case HeroAnimKind.move or HeroAnimKind.damaged or HeroAnimKind.dead:
-                return false;
-            case HeroAnimKind.fire when states.getCurrent()!.getElapsed() is < refireTime and var elapsed:
-                deferredFire |= elapsed >= deferTime;
-                return false;
+            deferredFire |= elapsed >= deferTime;
+            return false;
         }
-        change(HeroAnimKind.fire);
+        change(elapsed < rapidTime ? HeroAnimKind.rapid : HeroAnimKind.fire);
+        SoundManager.Inst.playFx(SoundId.Bow);
         return true;
     }
 
     public void playDamaged()
     {
-        if (current is HeroAnimKind.idle or HeroAnimKind.fire) change(HeroAnimKind.damaged);
+        if (current == HeroAnimKind.idle || isShooting) change(HeroAnimKind.damaged);
     }
+
+    /// <summary>The last arrow has left, and the hand goes back to the quiver.</summary>
+    internal void calmDown() => change(HeroAnimKind.fire);
 
     public void update(float dt)
     {
@@ -75,6 +83,8 @@ public sealed class HeroAnimCtrl : OwnedObj<HeroLogic>
 
     public void stop() => states.stop();
 
+    bool isShooting => current is HeroAnimKind.fire or HeroAnimKind.rapid;
+
     HeroAnimKind target()
     {
         var hero = liveOwner;
@@ -82,7 +92,7 @@ public sealed class HeroAnimCtrl : OwnedObj<HeroLogic>
         if (!hero.isRunning && !hero.isFinish) return HeroAnimKind.none;
         if (hero.isDead) return current == HeroAnimKind.damaged ? current : HeroAnimKind.dead;
         if (hero.mover is { isMoving: true, speed: > 0 }) return HeroAnimKind.move;
-        return current is HeroAnimKind.damaged or HeroAnimKind.fire ? current : HeroAnimKind.idle;
+        return current == HeroAnimKind.damaged || isShooting ? current : HeroAnimKind.idle;
     }
 
     void change(HeroAnimKind next)
@@ -108,7 +118,7 @@ public class HeroAnimState : State
 
     protected HeroLogic hero => controller.liveOwner;
 
-    HeroAnimCtrl controller => liveOwnerAs<HeroAnimCtrl>();
+    protected HeroAnimCtrl controller => liveOwnerAs<HeroAnimCtrl>();
 
     protected override void onBegin()
     {
@@ -116,7 +126,7 @@ public class HeroAnimState : State
         hero.liveBhv.changeSprAni(motion, restarts);
     }
 
-    void finish()
+    protected virtual void finish()
     {
         controller.stop();
         controller.choose();
@@ -138,13 +148,10 @@ public sealed class HeroAnimMove() : HeroAnimState(HeroAniKind.run)
     }
 }
 
-public sealed class HeroAnimFire() : HeroAnimState(HeroAniKind.fire, 0.625f, restarts: true)
+/// <summary>One arrow follows the other, and the hand stays at the string. Each shot lets it go on.</summary>
+public sealed class HeroAnimRapid() : HeroAnimState(HeroAniKind.rapid, 0.2f)
 {
-    protected override void onBegin()
-    {
-        base.onBegin();
-        SoundManager.Inst.playFx(SoundId.Bow);
-    }
+    protected override void finish() => controller.calmDown();
 }
 
 /// <summary>Any blow brings him down.</summary>

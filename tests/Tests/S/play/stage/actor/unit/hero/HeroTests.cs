@@ -142,7 +142,7 @@ public class HeroTests : IDisposable
     }
 
     [Fact]
-    public void Shots_in_quick_succession_begin_the_motion_anew_only_after_a_moment()
+    public void Between_shots_in_quick_succession_the_hand_stays_at_the_string()
     {
         var animator = stage.Hero.animator;
         Assert.True(animator.playFire());
@@ -151,7 +151,10 @@ public class HeroTests : IDisposable
         stage.step();
         Assert.False(animator.playFire());      // after 0.09 s: soon
         stage.step(2);
-        Assert.False(animator.playFire());      // it has begun anew
+        Assert.Equal(HeroAnimKind.rapid, animator.current);
+        Assert.False(animator.playFire());      // it has just begun
+        stage.step(15);
+        Assert.Equal(HeroAnimKind.fire, animator.current);
         stage.step(43);
         Assert.Equal(HeroAnimKind.idle, animator.current);
     }
