@@ -1,3 +1,4 @@
+using Assets.game.core;
 using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.fx;
 
@@ -25,9 +26,14 @@ public struct ConditionFx
 
     public void hide() => EffectEntity.release(ref effect, unit)?.wither();
 
-    /// <summary>It bursts instead of sinking to the ground.</summary>
+    /// <summary>It bursts instead of sinking to the ground, for players who want to see bursts.</summary>
     public void shatter(string burst)
     {
+        if (!GameOptions.Inst.hitFx)
+        {
+            hide();
+            return;
+        }
         if (EffectEntity.release(ref effect, unit) is not { } shown) return;
         PlayBhv.StageBhv.SprFx.play(burst).placeAt(shown.position).setScale(shards, shards).show();
         shown.finish();

@@ -75,7 +75,7 @@ public sealed class EnergyBall : Bhv
         if (!other.isDead) return;
         // It flies on, but the fight is over, and one sees it burst where it struck.
         Transparent = 0;
-        takeEffect("hit/energy").placeAt(other.CenterPos).setScale(burstSize, burstSize).show();
+        if (hitFxEnabled) takeEffect("hit/energy").placeAt(other.CenterPos).setScale(burstSize, burstSize).show();
     }
 
     public override void onCollisionFirstWithCompanion(ContactRecord contact, CompanionObj other)
