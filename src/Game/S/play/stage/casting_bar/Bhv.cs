@@ -40,9 +40,11 @@ public sealed class Bhv : EntityBhv
     {
         var back = BarParts.back();
         var gauge = BarParts.gauge("Gauge", yellow, 1);
+        // It lies at the unit's feet: who stands before him hides it.
+        foreach (var part in (ReadOnlySpan<StageSprite>)[back, gauge]) (part.Layer, part.Order) = (SortingLayer.StageUnit, 0);
         return new()
         {
-            Children = [new("Con") { Children = [back, gauge] }],
+            Children = [new("Con") { LocalPosition = new(0, 0, -1), Children = [back, gauge] }],
             Components = [new Bhv { Back = back, Gauge = gauge.get<SimpleScaleProgressBar>()! }],
         };
     }
