@@ -136,8 +136,9 @@ public sealed partial class Bhv
 
     internal void createPools()
     {
-        normalNumbers = new(pool<DamageText>(10, true, "text.damaged.normal", text.Layout.damaged), new(58, 18), text.Layout.plainSize);
-        criticalNumbers = new(pool<DamageText>(10, true, "text.damaged.critical", text.Layout.critical), new(122, 30), text.Layout.criticalSize);
+        var plain = pool<DamageText>(10, true, "text.damaged.normal", text.Layout.damaged);
+        criticalNumbers = new(pool<DamageText>(10, true, "text.damaged.critical", text.Layout.critical), new(122, 33), text.Layout.criticalSize, 48);
+        normalNumbers = new(plain, new(58, 18), text.Layout.plainSize, 18) { Larger = criticalNumbers };
         lossTexts = pool<DamageText>(3, true, "text.damaged.normal.negative.attached", text.Layout.lost);
         healTexts = pool<HealText>(2, true, "text.damaged.heal", text.Layout.healed);
         defendTexts = pool<DefendText>(2, true, "text.defend", text.Layout.defend);

@@ -35,6 +35,7 @@ public class ShownTests : IDisposable
         play.pushTextDamagedCritical(default, 1_000_000);
         var heavy = shown<DamageText>();
         play.pushTextDamagedCritical(default, 10_000);
+        play.pushTextDamagedNormal(new(0, 30, 0), 10_000);
         Assert.Same(heavy, shown<DamageText>());
         play.pushTextDamagedCritical(new(-300, 0, 0), 10_000);
         heavy.finish();

@@ -7,7 +7,8 @@ namespace Assets.S.play.stage.text;
 /// </summary>
 /// <param name="room">That a number needs.</param>
 /// <param name="size">Of its letters.</param>
-sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float size)
+/// <param name="leap">How high it jumps before it rises.</param>
+sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float size, float leap)
 {
     /// <summary>How far a number rises until it is gone, and to where it can be read.</summary>
     const float rise = 60, readableRise = 90;
@@ -18,30 +19,56 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
     /// <summary>Over the unit and beside that, in widths of a number.</summary>
     static readonly int[] places = [0, -1, 1];
 
+    readonly Vector2 room = room;
+    DamageNumbers? smaller;
+
+    /// <summary>Numbers that these make way for.</summary>
+    public DamageNumbers? Larger
+    {
+        get;
+        init
+        {
+            field = value;
+            value!.smaller = this;
+        }
+    }
+
     /// <param name="corner">Upper right end of the picture, which cuts no number.</param>
     public void show(Vector3 position, Vector2 corner, BigInt value, string suffix = "")
     {
         var right = corner.X - room.X / 2;
         position.Y = MathF.Min(position.Y, corner.Y - position.Z - readableRise - room.Y / 2);
         var middle = MathF.Min(position.X, right);
-        var isLight = isLightBesideOthers(value);
+        var isLight = isLightBesideOthers(value) || Larger?.isLightBesideOthers(value) == true;
+        var between = Larger == null ? room : (room + Larger.room) / 2;
+        var step = isBehindLarger(middle) ? between.X : room.X;
+        var hasPlace = false;
         DamageText? covered = null;
         foreach (var place in places)
         {
-            var x = middle + place * room.X;
-            if (x > right) continue;
-            var there = textAt(x, position.Y);
+            var at = new Vector2(middle + place * step, position.Y + leap);
+            if (at.X > right) continue;
+            if (isBehindLarger(at.X))
+            {
+                if (isLight) return;
+                continue;
+            }
+            var there = textAt(at, room);
             if (covered != null && there?.shownPart <= covered.shownPart) continue;
-            (position.X, covered) = (x, there);
+            (position.X, covered, hasPlace) = (at.X, there, true);
             if (there == null) break;
             if (isLight) return;
         }
+        if (!hasPlace) return;
         covered?.finish();
+        smaller?.makeWay(value, new(position.X, position.Y + leap / 2), (room + smaller.room) / 2 + new Vector2(0, leap / 2));
         if (texts.get() is not { } text) return;
         text.setPosition(position);
         text.view.Text.Size = isLight ? Layout.plainSize : size;
         text.setValue(value, suffix: suffix);
         text.play("show");
+
+        bool isBehindLarger(float x) => Larger?.textAt(new(x, position.Y + leap), between) != null;
     }
 
     bool isLightBesideOthers(BigInt value)
@@ -52,12 +79,21 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
         return false;
     }
 
-    /// <summary>One that a new number would hide.</summary>
-    DamageText? textAt(float x, float y)
+    /// <summary>A heavy one leaps past here, and what weighs nothing beside it is gone.</summary>
+    void makeWay(BigInt heavy, Vector2 at, Vector2 room)
     {
         for (var i = 0; i < texts.items.Count; i++)
-            if (texts.items[i] is { isShown: true, position: var place } text && MathF.Abs(place.X - x) < room.X
-                && MathF.Abs(place.Y + rise * text.shownPart - y) < room.Y) return text;
+            if (texts.items[i] is { isShown: true } text && text.value * lightPart < heavy && hides(text, at, room)) text.finish();
+    }
+
+    /// <summary>One that a new number would hide.</summary>
+    DamageText? textAt(Vector2 at, Vector2 room)
+    {
+        for (var i = 0; i < texts.items.Count; i++)
+            if (texts.items[i] is { isShown: true } text && hides(text, at, room)) return text;
         return null;
     }
+
+    bool hides(DamageText text, Vector2 at, Vector2 room) =>
+        MathF.Abs(text.x - at.X) < room.X && MathF.Abs(text.y + leap + rise * text.shownPart - at.Y) < room.Y;
 }
