@@ -1,4 +1,5 @@
 using Assets.S.play.stage.actor;
+using Assets.S.play.stage.actor.projectile;
 using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.fx;
 using Assets.S.play.stage.text;
@@ -30,6 +31,7 @@ public sealed partial class Bhv
     EntityPool<HeartBar> heartBars = null!;
     EntityPool<CastingBarObj> castingBars = null!;
     EntityPool<Departure> departures = null!;
+    EntityPool<SpentArrow> spentArrows = null!;
     EntityPool<Shadow> shadows = null!;
     EntityPool<Limelight> limelights = null!;
 
@@ -118,6 +120,13 @@ public sealed partial class Bhv
         view.Transparent = 0;
     }
 
+    /// <summary>The fight is over: whatever the hero has shot is only a picture that comes down.</summary>
+    public void dropArrows()
+    {
+        for (var i = 0; i < RunningActors.items.Count; i++)
+            if (RunningActors.items[i] is ArrowLogic { mode: ArrowMode.main } arrow) spentArrows.get()?.takeOver(arrow);
+    }
+
     /// <summary>The shadow that the actor has, or none.</summary>
     public Shadow? getShadow(ActorObj actor)
     {
@@ -132,7 +141,11 @@ public sealed partial class Bhv
             if (pool is IEntityPool<FloatingText>) pool.finishAll();
     }
 
-    internal void finishDepartures() => departures.finishAll();
+    internal void finishDepartures()
+    {
+        departures.finishAll();
+        spentArrows.finishAll();
+    }
 
     internal void createPools()
     {
@@ -153,6 +166,7 @@ public sealed partial class Bhv
         heartBars = pool<HeartBar>(1, true, "actor.unit.heart_bar", heart_bar.Bhv.build);
         castingBars = pool<CastingBarObj>(1, true, "actor.unit.casting_bar", casting_bar.Bhv.build);
         departures = pool<Departure>(24, false, "departure", Departure.build);
+        spentArrows = pool<SpentArrow>(40, false, "spent_arrow", SpentArrow.build);
         shadows = pool<Shadow>(10, true, "shadow", shadow.Bhv.build);
         limelights = pool<Limelight>(1, false, "limelight", Limelight.build);
         shownPools.Add(SprFx = new());

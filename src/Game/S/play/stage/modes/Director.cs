@@ -57,6 +57,9 @@ public sealed class Director
     /// <summary>Farming begins as soon as the running mode has ended.</summary>
     public bool isFarmingPending => pending == farmingMode;
 
+    /// <summary>A new life begins as soon as the running mode has ended.</summary>
+    public bool isLifeEnding => pending == reincarnationMode;
+
     /// <summary>Dungeons that could begin now.</summary>
     public int readyDungeonCount
     {

@@ -7,7 +7,7 @@ namespace Assets.S.play.stage.modes;
 /// <summary>The phases that modes share by number; higher numbers are a mode's own.</summary>
 public static class ModeStateId
 {
-    public const int Ready = 1, Battle = 2, Victory = 11, Defeat = 12, Next = 21;
+    public const int Ready = 1, Battle = 2, Victory = 11, Defeat = 12, Next = 21, Closing = 31;
 }
 
 /// <summary>A phase of a mode. The panels are refreshed whenever one begins or ends.</summary>
@@ -99,7 +99,7 @@ public abstract class RoadReadyState<TMode, TPart>(string music) : ReadyState<TM
     protected override void build()
     {
         stage.loadBg(mode.placeName, mode.journey);
-        stage.Screen.fadeIn(0, 1);
+        stage.Screen.open();
         setupStage(0, 100, -20);
         setupCompanions(CompanionPlace.summonPlaced);
         mode.mainPart.toWait();
@@ -142,6 +142,7 @@ public abstract class BattleState<TMode> : ModeState<TMode> where TMode : StageM
         base.onEnd();
         companionSpell = null;
         if (heroObj.isRunning) heroObj.behaviour.toIdle();
+        stage.dropArrows();
         heroObj.bow.reset();
     }
 

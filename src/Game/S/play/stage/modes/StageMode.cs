@@ -21,7 +21,7 @@ public abstract class StageMode(int id, Director director) : RunCycle<Director>(
     public IModeScreen? screen { get; set; }
 
     /// <summary>The phases.</summary>
-    protected StateMachine stateMch => field ??= new(this);
+    protected StateMachine stateMch => field ??= newMachine();
 
     /// <summary>1, or the reason against it.</summary>
     public virtual int canStart => isWaiting ? ResultCode.Success : ModeCode.NotWaiting;
@@ -143,13 +143,27 @@ public abstract class StageMode(int id, Director director) : RunCycle<Director>(
     /// <summary>In each step while another mode waits for this one to come to rest.</summary>
     protected virtual void onFinishUpdate()
     {
-        if (!isFarewell) stateMch.stop();
+        if (!isFarewell && !stateMch.isCurrent(ModeStateId.Closing)) leave();
         if (stateMch.isIdle()) toWait();
+    }
+
+    /// <summary>Nobody sees the next stage being built. A new life brings a curtain of its own.</summary>
+    void leave()
+    {
+        if (stateMch.isIdle() || !PlayBhv.StageBhv.Screen.isOpen || liveOwner.isLifeEnding) stateMch.stop();
+        else stateMch.change(ModeStateId.Closing);
     }
 
     protected virtual void onUpdate(float dt) { }
 
     protected virtual void onFrame() { }
+
+    StateMachine newMachine()
+    {
+        var machine = new StateMachine(this);
+        machine.addState<ClosingState>(ModeStateId.Closing);
+        return machine;
+    }
 
     protected void addState<T>(int stateId) where T : State, new() => stateMch.addState<T>(stateId);
 

@@ -52,7 +52,10 @@ public sealed class Bhv : Component, IAwake, IFrame
     public float Transparent { get => Color.A; set => Color = Color.withAlpha(MathF.Max(0, value)); }
 
     /// <summary>Real seconds have passed since the last flash, and no fade would be broken off.</summary>
-    public bool canFlash => state is not (ScreenState.fade_in or ScreenState.fade_out or ScreenState.turn_off) && World.Current.Time.Total >= flashedAt + FlashPause;
+    public bool canFlash => isOpen && World.Current.Time.Total >= flashedAt + FlashPause;
+
+    /// <summary>The stage is seen, and stays so.</summary>
+    public bool isOpen => state is not (ScreenState.fade_in or ScreenState.fade_out or ScreenState.turn_off);
 
     /// <summary>The stage is hidden as a whole, or about to be.</summary>
     public bool isClosing => offAlpha == 1 && state is (ScreenState.fade_out or ScreenState.turn_off);
@@ -69,6 +72,9 @@ public sealed class Bhv : Component, IAwake, IFrame
     // Opacities while the stage is shown and while it is hidden: (0, 1) is full black, (0, 0.7) dims.
 
     public void fadeIn(float onAlpha, float offAlpha) => cover(ScreenState.fade_in, onAlpha, offAlpha);
+
+    /// <summary>Shows the stage again. Where it went dark without the curtain, the light goes up without it.</summary>
+    public void open() => fadeIn(0, state == ScreenState.turn_off ? offAlpha : 1);
 
     public void fadeOut(float onAlpha, float offAlpha) => cover(ScreenState.fade_out, onAlpha, offAlpha);
 

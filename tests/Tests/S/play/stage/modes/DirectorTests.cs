@@ -18,8 +18,9 @@ public class DirectorTests : IDisposable
 
         Assert.Equal(1, director.restartCurrent());
         Assert.True(PlayedScene.Progress.isFinished);
-        scene.Test.step();
-        Assert.Equal((true, 1, false), (PlayedScene.Progress.isRunning, PlayedScene.Progress.progressIndex, director.isInBattleState));
+        // The curtain closes before anything changes.
+        Assert.InRange(scene.stepUntil(() => PlayedScene.Progress.isRunning), 33, 36);
+        Assert.Equal((1, false), (PlayedScene.Progress.progressIndex, director.isInBattleState));
         Assert.Empty(PlayedScene.Stage.MonsterCtrl.active.items);
         Assert.False(PlayedScene.Stage.BF.isActive);
     }

@@ -156,8 +156,7 @@ public class DungeonTests : IDisposable
         pause(14);
         Assert.True(tower.isRunning);
         pause(2);
-        scene.Test.step(2);
-        Assert.True(StrongHero.Director.isProgressMode);
+        scene.stepUntil(() => StrongHero.Director.isProgressMode, 40);
 
         void pause(int minutes)
         {

@@ -69,7 +69,7 @@ public class FarmingTests : IDisposable
         Assert.Equal(1, farming.waveCount);
 
         Assert.Equal(1, StrongHero.Director.startProgressMode());
-        scene.Test.step(2);
-        Assert.Equal((true, 4), (StrongHero.Director.isProgressMode, PlayedScene.Progress.progressIndex));
+        scene.stepUntil(() => StrongHero.Director.isProgressMode, 40);
+        Assert.Equal(4, PlayedScene.Progress.progressIndex);
     }
 }

@@ -49,7 +49,7 @@ public class ReincarnationTests : IDisposable
         scene.begin(120);
         PlayedScene.User.reincarnation.addPendingSouls(7);
         StrongHero.Director.startTownDefenseMode();
-        scene.Test.step(2);
+        scene.stepUntil(() => StrongHero.Director.isTownDefenseMode);
         Assert.Equal(ModeCode.NotFromHere, StrongHero.Director.startReincarnationMode());
     }
 }

@@ -60,6 +60,7 @@ public class TownDefenseTests : IDisposable
         StrongHero.Director.startTownDefenseMode();
         var (stage, camera) = (PlayedScene.Stage, PlayedScene.Stage.DirCamera);
         float left() => camera.position + camera.picture.shift;
+        scene.stepUntil(() => StrongHero.Director.isTownDefenseMode);
         scene.stepUntil(() => stage.MonsterCtrl.running.findXClosest(stage.HeroObj)?.localX < left() + camera.picture.width * StageBhv.Width, 600);
         Assert.InRange(camera.position, 0, 400);
         Assert.All(stage.MercenPool.items.Where(guard => guard.isRunning), guard => Assert.True(guard.localX > left()));

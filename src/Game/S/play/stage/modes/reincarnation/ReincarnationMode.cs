@@ -6,9 +6,16 @@ namespace Assets.S.play.stage.modes.reincarnation;
 /// <summary>The stage goes dark for a moment, in which the hero's life ends and the next one begins.</summary>
 public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Reincarnation, director)
 {
-    const float darkSeconds = 0.3f, nearlyBlack = 0.99f;
+    /// <summary>
+    /// Real seconds until the new life has begun, and until its first stage is built: by then the curtain before it opens,
+    /// and one sees the light go up and the hero come.
+    /// </summary>
+    const float darkSeconds = 0.3f, hiddenSeconds = 1.75f;
+
+    const float nearlyBlack = 0.99f;
 
     float runTimer;
+    bool isReborn;
 
     public override int canStart => base.canStart is not ResultCode.Success and var code ? code
         : section.reincarnateCheck is not ResultCode.Success and var refusal ? refusal
@@ -23,6 +30,7 @@ public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Rein
     {
         base.onBeginRun();
         runTimer = 0;
+        isReborn = false;
         // Nearly: at black the house curtain would stand there closed at once.
         PlayBhv.StageBhv.Screen.fadeOut(0, nearlyBlack);
         SoundManager.Inst.bgm.stopMusic(0, destroyOld: false);
@@ -32,16 +40,21 @@ public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Rein
     protected override void onUpdate(float dt)
     {
         base.onUpdate(dt);
-        if (!isRunning || (runTimer += dt) < darkSeconds) return;
-        executeReincarnation();
-        toFinish();
+        if (!isRunning || dt <= 0) return;
+        runTimer += GameTime.FixedStep;
+        if (!isReborn && runTimer >= darkSeconds)
+        {
+            isReborn = true;
+            executeReincarnation();
+            UserDataHolder.user.requestSave(SaveReason.Reincarnated);
+        }
+        if (runTimer >= hiddenSeconds) toFinish();
     }
 
     protected override void onBeginFinish()
     {
         base.onBeginFinish();
         liveOwner.startProgressMode();
-        UserDataHolder.user.requestSave(SaveReason.Reincarnated);
         PlayBhv.Current.HelpTriggerCtrl.explainNewLife();
     }
 

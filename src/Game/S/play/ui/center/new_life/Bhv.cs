@@ -15,8 +15,8 @@ public sealed class Bhv : UiBhv
     /// <summary>Seconds that belong to the new life alone, before anything explains it.</summary>
     const float calm = 2;
 
-    /// <summary>How far each half of the curtain is pulled aside while the sign still hangs, and until it is out of sight.</summary>
-    const float apart = 330, away = 440;
+    /// <summary>How far each half of the curtain is pulled aside while the sign still hangs, beside the archer, and until it is out of sight.</summary>
+    const float apart = 395, away = 440;
 
     const float signWay = 210;
 
