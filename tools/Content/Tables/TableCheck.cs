@@ -35,11 +35,11 @@ sealed class TableCheck(IReadOnlyList<TableFile> tables, Placeholders placeholde
         ("d253", "id", "text/t253"),
     ];
 
-    /// <summary>Tables whose rows are drawn, and how the drawing's path begins. The row's name ends it.</summary>
+    /// <summary>Tables whose rows are drawn, and how the drawing's path begins. The row's name ends it, or that of the row whose drawing it shares.</summary>
     static readonly (string Table, string Path)[] pictures =
     [
         ("d010", "bows/"), ("d030", "icons/skill_"), ("d040", "icons/relic_"), ("d050", "icons/spell_"), ("d060", "icons/arrow_"),
-        ("d070", "icons/archery_"), ("d253", "icons/equipment_"),
+        ("d070", "icons/archery_"), ("d090", "figures/monster/"), ("d253", "icons/equipment_"),
     ];
 
     readonly Dictionary<string, TableFile> byName = tables.ToDictionary(table => table.Name);
@@ -63,7 +63,10 @@ sealed class TableCheck(IReadOnlyList<TableFile> tables, Placeholders placeholde
     void checkPictures(TableFile table, string path)
     {
         foreach (var row in table.Source.rows)
-            if (!drawings.Contains(path + row["name"])) errors.add(table.File, row.line, $"there is no drawing art/{path}{row["name"]}.svg");
+        {
+            var drawing = path + (row["assetName"] != "" ? row["assetName"] : row["name"]);
+            if (!drawings.Contains(drawing)) errors.add(table.File, row.line, $"there is no drawing art/{drawing}.svg");
+        }
     }
 
     void checkKeys(TableFile table)
