@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// The fonts of one game. A language has a font of its own; characters that it lacks come from the other one.
+/// The fonts of one game. Characters that the first one lacks come from the other.
 /// </summary>
 public sealed class Fonts(Resources resources)
 {
@@ -13,19 +13,21 @@ public sealed class Fonts(Resources resources)
     IContent? loadedFrom;
     Font round = new("", null);
     Font japanese = new("", null);
-    string language = "en";
 
-    /// <summary>"en", "kr" or "jp". Labels follow a change by themselves.</summary>
-    public string Language
+    /// <summary>Path of the font in which letters are looked for first. Labels follow a change by themselves.</summary>
+    public string First
     {
-        get => language;
+        get;
         set
         {
-            if (language == value) return;
-            language = value;
+            if (field == value) return;
+            field = value;
             Version++;
         }
-    }
+    } = RoundPath;
+
+    /// <summary>What a text shows for a colour that it is written in. The game has a palette; without one it stays as it is.</summary>
+    public Func<Color, Color> Tone { get; set; } = static color => color;
 
     /// <summary>For letters that aren't packed; without one they stay invisible but keep their place.</summary>
     public IGlyphSource? Source { get; set; }
@@ -35,7 +37,7 @@ public sealed class Fonts(Resources resources)
 
     internal float CapMiddle => (isJapanese ? japanese : round).CapMiddle;
 
-    bool isJapanese => language == "jp";
+    bool isJapanese => First == JapanesePath;
 
     /// <summary>The character, or a question mark where no font has it.</summary>
     internal Glyph find(int code)

@@ -48,7 +48,7 @@ sealed class TextBlock
             letters(list, place, corner + shadow.Offset, shadow.Color, false, alpha, Outline?.Width ?? 0, shadow.Blur, slot);
         if (Outline is { } outline)
             letters(list, place, corner, outline.Color, false, alpha, outline.Width, 0, slot);
-        letters(list, place, corner, Tones.of(color).withAlpha(1), true, alpha, 0, 0, slot);
+        letters(list, place, corner, World.Current.Fonts.Tone(color).withAlpha(1), true, alpha, 0, 0, slot);
     }
 
     void letters(DrawList list, in Matrix3x2 place, Vector2 corner, Color color, bool isMarked, float alpha, float growth, float blur, in TextSlot slot)

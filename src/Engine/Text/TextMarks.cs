@@ -25,7 +25,7 @@ struct TextMarks()
         var digits = text[1..end];
         if (!uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var n)) return 0;
         if (digits.Length == 6) n = n << 8 | 0xFF;
-        colors.Add(Tones.of(new((n >> 24) / 255f, (n >> 16 & 255) / 255f, (n >> 8 & 255) / 255f, (n & 255) / 255f)));
+        colors.Add(World.Current.Fonts.Tone(new((n >> 24) / 255f, (n >> 16 & 255) / 255f, (n >> 8 & 255) / 255f, (n & 255) / 255f)));
         return end + 1;
     }
 }

@@ -32,6 +32,7 @@ public sealed class GameGlobal : GlobalObjBase
     protected override void onCreate()
     {
         SceneParams.bag = Context;
+        World.Current.Fonts.Tone = Tones.of;
         choosePhoneResolution();
         LanguageMgr.create();
         GameTableRegistry.create();

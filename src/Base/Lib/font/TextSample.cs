@@ -16,7 +16,7 @@ static class TextSample
     [Template("show/text_jp")]
     static Node buildJapanese()
     {
-        World.Current.Fonts.Language = "jp";
+        World.Current.Fonts.First = Fonts.JapanesePath;
         return build();
     }
 

@@ -43,6 +43,6 @@ public sealed class LanguageMgr : Singleton<LanguageMgr>
         language = next;
         LanguageCodes.defaultCode = nameof(Language.en);
         LanguageCodes.currentCode = next.ToString();
-        World.Current.Fonts.Language = next.ToString();
+        World.Current.Fonts.First = fontName;
     }
 }

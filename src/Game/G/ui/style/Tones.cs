@@ -1,4 +1,4 @@
-namespace Engine;
+namespace Assets.G.ui.style;
 
 /// <summary>
 /// The game marks words in pure colours. Paper has no such colours: texts show them in the palette's own tones,
