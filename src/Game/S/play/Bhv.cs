@@ -49,6 +49,9 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 
     public static MinimapBhv? MinimapBhv => Inst is { } scene ? scene.minimap ??= scene.Minimap?.get<MinimapBhv>() : null;
 
+    /// <summary>None while no notice can be shown.</summary>
+    public static NoticeCtrl? Notices => Inst?.NoticeCtrl is { isReady: true } ready ? ready : null;
+
     public RewardCtrl RewardCtrl { get; } = new();
 
     public NoticeCtrl NoticeCtrl { get; } = new();

@@ -35,7 +35,7 @@ public sealed class ArrowEnchantResultCtrl : Job
     {
         if (slot.currentEnchant is not { } enchant) return;
         var arrow = enchant.ownerArrow;
-        if (PlayBhv.Inst?.NoticeCtrl is { isReady: true } notices)
+        if (PlayBhv.Notices is { } notices)
             notices.noticeCon().showArrowEnchantComplete(seconds, arrow.info.textRow?.name ?? "", enchant.info.textRow?.name ?? "", enchant.increaseString);
         SoundManager.Inst.playFx(SoundId.Enchanted);
         if (PlayBhv.UIBhv?.Popup.ArrowWin is { isShown: true } window && window.SelectedArrowObj == arrow) window.playLevelUpAni();

@@ -87,7 +87,7 @@ public sealed class BowWorkCtrl : Job
     /// <summary>Offers the buff without which the forge can't go on and on.</summary>
     public void showBuffOffer()
     {
-        if (PlayBhv.Inst?.NoticeCtrl is not { isReady: true } notices) return;
+        if (PlayBhv.Notices is not { } notices) return;
         if (forgeBuff is { isReady: false }) notices.showMsg(offerText);         // it rests; the window says for how long
         else notices.noticeCon().showMsgWithButton(offerSeconds).buttonLabel(offerButtonText).title(offerText).onButtonClicked(onBuffOfferClicked).updateUI();
     }
@@ -224,7 +224,7 @@ public sealed class BowWorkCtrl : Job
 
     void reportResult(QueryResult result)
     {
-        if (PlayBhv.Inst?.NoticeCtrl is not { isReady: true } notices) return;
+        if (PlayBhv.Notices is not { } notices) return;
         var isHidden = shownWindow == null;
         var goesOn = isWorking && bow.getImproveMethod() == onAndOn;
         switch (result.code)

@@ -26,7 +26,7 @@ public sealed class BuffNoticeCtrl : Job
     protected override void onUpdate(float dt)
     {
         base.onUpdate(dt);
-        if (waiting.Count == 0 || PlayBhv.Inst?.NoticeCtrl is not { isReady: true, isWorking: false }) return;
+        if (waiting.Count == 0 || PlayBhv.Notices is not { isWorking: false }) return;
         if (PlayBhv.UIBhv is not { Top.StatusBar.isAwaken: true }) return;
         var (buff, text) = waiting.Dequeue();
         var notice = show(buff, text);
@@ -53,7 +53,7 @@ public sealed class BuffNoticeCtrl : Job
     static void onStarted(Buff buff)
     {
         SoundManager.Inst.playFx(SoundId.Buff);
-        if (PlayBhv.Inst?.NoticeCtrl is { isReady: true }) show(buff, startedText);
+        if (PlayBhv.Notices != null) show(buff, startedText);
     }
 
     void onExpired(Buff buff)

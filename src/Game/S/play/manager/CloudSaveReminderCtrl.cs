@@ -44,7 +44,7 @@ public sealed class CloudSaveReminderCtrl : Job
     static void onSaveEnded(Query query, QueryResult result)
     {
         if (!result.isSuccess) return;
-        if (PlayBhv.Inst?.NoticeCtrl is { isReady: true } notices) notices.noticeCon().showMsg(3).title("log", savedText).updateUI();
+        PlayBhv.Notices?.noticeCon().showMsg(3).title("log", savedText).updateUI();
         if (bar is { NoticeID: reminderText } shown) shown.hideNotice();
     }
 }

@@ -12,7 +12,7 @@ public sealed class LeaderboardCtrl
     public bool showLeaderboard(int id)
     {
         if (BridgeRegistry.Inst.leaderboardBridge != null) return SystemUIMgr.Inst.leaderboard.showOnlyView(id);
-        if (PlayBhv.Inst?.NoticeCtrl is { isReady: true } notices) notices.showMsg(serviceMissing);
+        PlayBhv.Notices?.showMsg(serviceMissing);
         return false;
     }
 }

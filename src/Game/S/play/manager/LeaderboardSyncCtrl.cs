@@ -114,7 +114,7 @@ public sealed class LeaderboardSyncCtrl : Job
                 break;
             case Step.submitting when isViewShown || !leaderboard!.canSubmit: return;
             case Step.loading when isViewShown || !leaderboard!.canLoad(rows): return;
-            case Step.announced when PlayBhv.Inst?.NoticeCtrl is not { isReady: true, isWorking: false }: return;
+            case Step.announced when PlayBhv.Notices is not { isWorking: false }: return;
             case Step.announced:
                 lastRank = RankNotice.announce(leaderboard!, lastRank);
                 break;

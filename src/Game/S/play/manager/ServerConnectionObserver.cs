@@ -48,7 +48,7 @@ public sealed class ServerConnectionObserver : Job
         noticeTimer -= dt;
         if (noticeTimer <= 0)
         {
-            if (PlayBhv.Inst?.NoticeCtrl is { isReady: true } notices) notices.showMsg(lostText);
+            PlayBhv.Notices?.showMsg(lostText);
             noticeTimer = noticeInterval;
         }
         if (now - lostSince >= patience) change(Phase.warning);

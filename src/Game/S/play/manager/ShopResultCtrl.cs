@@ -47,6 +47,6 @@ public sealed class ShopResultCtrl : Job
 
     static void onPurchaseEnded(ShopProduct product, int reason)
     {
-        if (reason == PurchaseEnd.GemsShort && PlayBhv.Inst?.NoticeCtrl is { isReady: true } notices) notices.showNotEnoughGem();
+        if (reason == PurchaseEnd.GemsShort) PlayBhv.Notices?.showNotEnoughGem();
     }
 }

@@ -44,7 +44,7 @@ public abstract class UnlockNotifier<TSelf> : Job where TSelf : UnlockNotifier<T
     /// <summary>False while another notice is shown, or a question that would hide this one; then it has to be tried again.</summary>
     protected bool showUnlockNotice(int id, SpriteAssetHandle icon, string name)
     {
-        if (PlayBhv.Inst?.NoticeCtrl is not { isReady: true, isWorking: false } notices || SystemUIMgr.Inst.isAnyShown) return false;
+        if (PlayBhv.Notices is not { isWorking: false } notices || SystemUIMgr.Inst.isAnyShown) return false;
         lastNoticeId = id;
         var notice = notices.playUnlock().icon(icon).onClick(onNoticeClicked);
         applyTitle(notice, name);

@@ -138,7 +138,7 @@ public sealed class CompanionCtrl
     {
         for (var i = 0; i < list.Count; i++) list[i].update(dt);
         removeReleased();
-        if (notices.Count > 0 && PlayBhv.Current.NoticeCtrl is { isReady: true, isWorking: false })
+        if (notices.Count > 0 && PlayBhv.Notices is { isWorking: false })
         {
             var (name, levels) = notices.Dequeue();
             risen?.Invoke(name, levels);

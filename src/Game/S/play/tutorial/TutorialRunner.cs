@@ -87,7 +87,7 @@ public abstract partial class TutorialRunner
 
     static void remind()
     {
-        if (UserDataHolder.user.reincarnation.canReincarnate && PlayBhv.Inst?.NoticeCtrl is { isReady: true } notices) notices.showMsg(reminderText);
+        if (UserDataHolder.user.reincarnation.canReincarnate) PlayBhv.Notices?.showMsg(reminderText);
     }
 
     bool isStatus(TutorialRunStatus status) => statusMch.isCurrent((int)status);

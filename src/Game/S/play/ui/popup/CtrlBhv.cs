@@ -12,6 +12,8 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
 {
     public const string WindowPath = "play/window/";
 
+    const int skinHelp = 40001, reincarnationHelp = 10001, buffHelp = 90001;
+
     readonly Dictionary<Type, PlayWindow> windows = [];
 
     internal CtrlBhv() : base(Style.blackout())
@@ -67,9 +69,9 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
 
     public SkillWin popupSkillWin() => open(SkillWin);
 
-    public SkinWin popupSkinWin() => openWithHelp(SkinWin, 40001);
+    public SkinWin popupSkinWin() => openWithHelp(SkinWin, skinHelp);
 
-    public ReincarWin popupReincarWin() => openWithHelp(ReincarWin, 10001);
+    public ReincarWin popupReincarWin() => openWithHelp(ReincarWin, reincarnationHelp);
 
     public OfflineGoldWin popupOfflineGold() => open(OfflineGoldWin);
 
@@ -85,7 +87,7 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
 
     public PartyWin popupPartyWin() => open(PartyWin);
 
-    public BuffPurchaseWin popupBuffPurchaseWin() => nextLayer().openWithHelp(BuffPurchaseWin, 90001);
+    public BuffPurchaseWin popupBuffPurchaseWin() => nextLayer().openWithHelp(BuffPurchaseWin, buffHelp);
 
     public SelectLevelWin popupSelectLevelWin() => nextLayer().open(SelectLevelWin);
 

@@ -15,6 +15,8 @@ public sealed class Bhv : TabbedWindow
     /// <summary>Notices.</summary>
     const int oneAtATime = 10002, notOwned = 19001;
 
+    const int enchantHelp = 50101;
+
     /// <summary>Seconds from one comparison of all arrows to the next.</summary>
     const float compareTime = 0.25f;
 
@@ -224,7 +226,7 @@ public sealed class Bhv : TabbedWindow
     void onTabEnchantClicked()
     {
         pageEnchant();
-        PlayBhv.Inst?.HelpTriggerCtrl.trigger(50101);
+        PlayBhv.Inst?.HelpTriggerCtrl.trigger(enchantHelp);
     }
 
     void playAni(string state)

@@ -10,6 +10,8 @@ public enum ShopPage { none, gold, gem, soul, package }
 /// <summary>Packages, gold, gems and souls for sale.</summary>
 public sealed class Bhv : TabbedWindow
 {
+    const int goldHelp = 100001, soulsHelp = 100011;
+
     static readonly Clip levelUp = new Clip("levelUp", 0.3f).scale([(0, 1), (0.07f, 1.012f, Ease.Out), (0.3f, 1, Ease.InOut)]);
 
     Bhv()
@@ -62,8 +64,8 @@ public sealed class Bhv : TabbedWindow
     /// <summary>Explains gold or souls when the player sees their page for the first time.</summary>
     public void checkHelpTrigger()
     {
-        if (currentPage == GoldPage) PlayBhv.Inst?.HelpTriggerCtrl.trigger(100001);
-        else if (currentPage == SoulPage) PlayBhv.Inst?.HelpTriggerCtrl.trigger(100011);
+        if (currentPage == GoldPage) PlayBhv.Inst?.HelpTriggerCtrl.trigger(goldHelp);
+        else if (currentPage == SoulPage) PlayBhv.Inst?.HelpTriggerCtrl.trigger(soulsHelp);
     }
 
     /// <summary>Makes the cards before the window is first opened.</summary>

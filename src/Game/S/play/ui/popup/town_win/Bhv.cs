@@ -10,6 +10,8 @@ public sealed class Bhv : TabbedWindow
     static readonly Clip collectTax = new Clip("collectTax", 0.4f)
         .at("TaxIncomePage/Cart").scale([(0, 1), (0.1f, 1.12f, Ease.Out), (0.4f, 1, Ease.InOut)]).y([(0, 0), (0.1f, 10, Ease.Out), (0.4f, 0, Ease.OutBack)]);
 
+    const int defenceHelp = 20002, soulsHelp = 20003;
+
     Bhv()
     {
         WindowFrame.large(("ui.town", 1001, "Town"), hasTabs: true, [collectTax],
@@ -84,12 +86,12 @@ public sealed class Bhv : TabbedWindow
     void onTownDefenseClicked()
     {
         pageTownDefense();
-        if (!UserDataHolder.user.stage.townDefense.isLocked) PlayBhv.Inst?.HelpTriggerCtrl.trigger(20002);
+        if (!UserDataHolder.user.stage.townDefense.isLocked) PlayBhv.Inst?.HelpTriggerCtrl.trigger(defenceHelp);
     }
 
     void onReincarClicked()
     {
         pageReincar();
-        PlayBhv.Inst?.HelpTriggerCtrl.trigger(20003);
+        PlayBhv.Inst?.HelpTriggerCtrl.trigger(soulsHelp);
     }
 }
