@@ -102,6 +102,7 @@ public sealed class NoticeIconCtrl : Job
 
     static void refreshQuests(GameUserData user, MainMenu menu, QuestWin window)
     {
+        menu.QuestClaimNotice.paidIn(count(user.quests.quests, static quest => quest is { needsAd: false, canClaim: true }) > 0 ? null : Cost.advert);
         show(count(user.quests.quests, static quest => quest.canClaim), menu.QuestClaimNotice);
         var canClaim = user.attendance.active is { canClaim: true };
         show(canClaim ? 1 : 0, menu.AttendanceCheckNotice);
