@@ -31,12 +31,12 @@ public abstract class ElementBhv : UiBhv
     /// <summary>Seconds from one reckoning to the next.</summary>
     const float gainTime = 0.25f;
 
-    readonly FormatLabel gain;
-    float untilGain;
     readonly float middle;
     readonly Node lockIcon;
+    readonly FormatLabel gain;
     readonly LevelStepSelector? step;
     readonly LevelCaption levelCaption;
+    float untilGain;
 
     /// <summary>Few of the many rows ever need them.</summary>
     FxSpriteAnimationPool? scraps;
