@@ -146,7 +146,7 @@ public sealed class Bhv : PageBhv, ILateFrame
         if (UserDataHolder.user.stage.dungeonList.firstForCompanions is { isLocked: true } place)
             question.title("ui.companion", 1020012).titleAssignFree("a", name)
                 .titleAssignFree("d", place.info.textRow?.name ?? "").titleAssignFree("v", place.unlockCondition.required.ToString());
-        else question.title(name);
+        else question.title("ui.companion", 1020013).titleAssignFree("a", name);
         question.show();
     }
 
