@@ -148,8 +148,8 @@ public sealed class PlayUiTests : IDisposable
 
     [Theory]
     [InlineData(NoticePosition.bottom_left, -392, -175)]
-    [InlineData(NoticePosition.top_center, 0, 90)]
-    [InlineData(NoticePosition.top_right, 392, 90)]
+    [InlineData(NoticePosition.top_center, 0, 100)]
+    [InlineData(NoticePosition.top_right, 392, 100)]
     [InlineData((NoticePosition)9, 0, 0)]
     public void Notices_stand_where_the_player_wants_them(NoticePosition position, float x, float y)
     {

@@ -23,7 +23,7 @@ public sealed class Bhv : UiBhv
     public ConBhv Con { get; }
 
     /// <summary>The places of <see cref="Layout"/>: x from all three, y from the outer two.</summary>
-    public Vector2 LeftTop { get; init; } = new(-392, 90);
+    public Vector2 LeftTop { get; init; } = new(-392, 100);
 
     public Vector2 Center { get; init; }
 

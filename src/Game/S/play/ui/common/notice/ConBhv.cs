@@ -60,15 +60,21 @@ public sealed class ConBhv : UiBhv
         }
     }
 
-    /// <summary>Where the player wants notices, or over against it while the tutorial points at something there.</summary>
+    /// <summary>Where the player wants notices, or over against it while they would hide what the tutorial points at, or the archer.</summary>
     public NoticePosition position
     {
         get
         {
             var wanted = GameOptions.Inst.noticePosition;
-            return !makesRoom ? wanted : wanted < NoticePosition.top_left ? wanted + 3 : wanted - 3;
+            return !makesRoom && !isOverArcher ? wanted : wanted < NoticePosition.top_left ? wanted + 3 : wanted - 3;
         }
     }
+
+    /// <summary>The card of new things is as large as he.</summary>
+    bool isOverArcher => Unlock.Node.Active && pointedHeight == null && GameOptions.Inst.noticePosition == NoticePosition.bottom_left
+        && PlayBhv.UIBhv is not { Popup.isWorking: true };
+
+    static float? pointedHeight => PlayBhv.Inst?.TutorialCtrl?.currentRunner?.pointedHeight;
 
     bool isBottom => position is >= NoticePosition.bottom_left and <= NoticePosition.bottom_right;
 
@@ -141,12 +147,12 @@ public sealed class ConBhv : UiBhv
     {
         remainingTime = seconds;
         makesRoom = isInTheWay(item, GameOptions.Inst.noticePosition);
-        Node.findAbove<PopupNotice>()?.updateLayout();
         show();
         hideAllItems();
+        item.show();
+        Node.findAbove<PopupNotice>()?.updateLayout();
         if (isBottom) ani.play("show_b");
         else if (isTop) ani.play("show_t");
-        item.show();
         align();
         return item;
     }
@@ -154,7 +160,7 @@ public sealed class ConBhv : UiBhv
     /// <summary>Over what the tutorial points at. In windows that stands on the right, and one line on the left covers little there.</summary>
     static bool isInTheWay(ItemBhv item, NoticePosition wanted)
     {
-        if (PlayBhv.Inst?.TutorialCtrl?.currentRunner?.pointedHeight is not { } height) return false;
+        if (pointedHeight is not { } height) return false;
         if (item is not UnlockNotice && PlayBhv.UIBhv is { Popup.isWorking: true } && wanted is (NoticePosition.bottom_left or NoticePosition.top_left)) return false;
         return height < 0 == wanted < NoticePosition.top_left;
     }

@@ -36,9 +36,9 @@ static class NoticeCard
         return fit(card, words, 114, [cross]);
     }
 
-    public static Widget close(float y)
+    public static Widget close(float y, float cardWidth = width)
     {
-        var cross = Style.piece("cross", new(width - 25, y - 8, 16, 16));
+        var cross = Style.piece("cross", new(cardWidth - 25, y - 8, 16, 16));
         cross.Name = "Close";
         cross.add(new HitShape());
         return cross;

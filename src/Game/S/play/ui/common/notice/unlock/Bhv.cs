@@ -6,7 +6,8 @@ namespace Assets.S.play.ui.common.notice.unlock;
 /// <summary>Something new can be had: it rises out of a card, large, with its name on a ribbon and scraps around it.</summary>
 public sealed class Bhv : NoticeItem
 {
-    const float middle = 164;
+    /// <summary>Beside the rewards of a victory there is no room for more.</summary>
+    const float middle = 155, width = 2 * middle;
 
     /// <summary>Seconds in which a tap was meant for what lay there before.</summary>
     const float surprise = 0.6f;
@@ -24,12 +25,12 @@ public sealed class Bhv : NoticeItem
         Widget cross;
         var icon = Style.icon("", middle, 31, 92);
         icon.add(new Animator(rise));
-        var card = Style.notice(new(0, 0, 328, 116),
-            Style.showcase(new(8, 8, 312, 84)),
+        var card = Style.notice(new(0, 0, width, 116),
+            Style.showcase(new(8, 8, width - 16, 84)),
             new Widget { Box = new(middle, 40, 0, 0), Children = [IconFx.cheer()] },
             icon,
-            Style.piece("ribbon", new(34, 74, 260, 30), title = Style.title("", 130, 14.5f, 16, Ink.Bone, TextAlign.Center, 246)),
-            cross = NoticeCard.close(22));
+            Style.piece("ribbon", new(middle - 130, 74, 260, 30), title = Style.title("", 130, 14.5f, 16, Ink.Bone, TextAlign.Center, 246)),
+            cross = NoticeCard.close(22, width - 4));
         ((Image)cross).Values.AddColor = Ink.Bone;
         title.Shadow = new(Color.hex("84241A"));
         card.add(new HitShape());
