@@ -192,12 +192,13 @@ public sealed class LocalNotExistState : RecoveryState
     {
         view.reset();
         ui.backButton(false, null);
-        view.newStart(0, 60, 20002, confirmNew).loadFromCloud(0, -60, confirmCloud);
+        view.newStart(0, 36, 20002, confirmNew).loadFromCloud(0, -38, confirmCloud);
     }
 
-    void confirmNew() => confirm().message(20011).newStart(0, 0, 20012, () => change(LoadUserId.new_start));
+    // Neither lies where the button of the first press was, so that a double click agrees to nothing.
+    void confirmNew() => confirm().message(20011).newStart(0, -30, 20012, () => change(LoadUserId.new_start));
 
-    void confirmCloud() => confirm().message(1001).loadFromCloud(0, 0, () => loadFrom(LoadMode.cloud));
+    void confirmCloud() => confirm().message(1001).loadFromCloud(0, 16, () => loadFrom(LoadMode.cloud));
 
     LocalNotExistView confirm()
     {

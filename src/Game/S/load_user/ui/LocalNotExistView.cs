@@ -5,7 +5,7 @@ public sealed class LocalNotExistView : UiBhv
 {
     internal LocalNotExistView() =>
         FlowButtons.page(Bhv.sheet, (Bhv.texts, 20001, "Welcome to the theatre!"),
-            Message = FlowButtons.message("", new(32, 34, 368, 54), 14).format(),
+            Message = FlowButtons.message("", new(32, 46, 368, 42), 14).format(),
             NewStart = FlowButtons.choice(Card.moss, (Bhv.texts, 20002, "New game")),
             LoadFromCloud = FlowButtons.choice(Card.teal, (Bhv.texts, 20203, "From the cloud"),
                 Style.text((Bhv.texts, 20004, "If you have played before"), 140, 38, 11, Ink.Bone, TextAlign.Center, 260))).add(this);
