@@ -10,7 +10,7 @@ public class Bhv : YesOrNoBhv
     Bhv() : this(Style.title("0", 0, 0, 28)) { }
 
     Bhv(Label gems) : base(
-        Style.heading(("ui", 10001, "Spend gems?"), new(24, 24, 304, 46)),
+        Style.heading(("ui", 10001, "Spend gems?"), new(24, 21, 304, 46)),
         answer(Card.vermilion, ("ui", 102, "No"), 24),
         answer(Card.moss, ("ui", 101, "Yes"), 182),
         Style.amount(Style.icon("gem", 0, 0, 46), gems, 176, 92))

@@ -26,10 +26,10 @@ public sealed class Bhv : PageBhv, ILateFrame
                         expValue = Style.title("{c} / {m}", left + 78 + (width - 78) / 2, 115, 12, Ink.Bone, TextAlign.Center),
                     ],
                 },
-                HireButton = Style.price(Cost.gem, ("ui.companion", 1020011, "Hire"), new(left, 96, width, 35), out var hireGemValue),
+                HireButton = Style.price(Cost.gem, ("ui.companion", 1020011, "Hire"), new(left, 99, width, 39), out var hireGemValue),
                 Lock = new() { Children = [Style.icon("lock", left + 14, 115, 28), LockDesc = Style.title("", left + 34, 115, 14, Ink.Soft, width: width - 34).format()] },
                 MaxLevel = new() { Children = [Style.piece("tick", new(left, 102, 28, 26)), Style.title(("ui.companion", 1020108, "Highest level"), left + 34, 115, 14, Ink.Good, width: width - 34)] },
-                Style.slate(new(left, 136, width, 72)),
+                Style.slate(new(left, 143, width, 66)),
                 .. stat(0, ("ui.companion", 1020101, "Health"), out var hp),
                 .. stat(1, ("ui.companion", 1020102, "Defence"), out var dp),
                 .. stat(2, ("ui.companion", 1020103, "Speed"), out var speed),
@@ -76,7 +76,7 @@ public sealed class Bhv : PageBhv, ILateFrame
 
     static IEnumerable<Node> stat(int place, Caption caption, out Label value)
     {
-        var (x, y) = (298 + place % 2 * 240, 156 + place / 2 * 32);
+        var (x, y) = (298 + place % 2 * 240, 162 + place / 2 * 28);
         return [Style.text(caption, x, y, 12, Ink.Muted, width: 66), value = Style.title("{v}", x + 70, y, width: 156)];
     }
 

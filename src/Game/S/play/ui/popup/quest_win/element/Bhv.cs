@@ -122,7 +122,9 @@ public sealed class Bhv : UiBhv
     {
         if (described == (QuestObj.description, isReached)) return;
         described = (QuestObj.description, isReached);
-        Desc.Text = isReached ? QuestObj.description + "\n" + TextTableHook.Inst.lookup("ui.quest", 10103) : QuestObj.description;
+        Desc.Text = QuestObj.description;
+        // A task of two lines leaves no room for it.
+        if (isReached && Desc.PrintedHeight < 2 * Desc.Size) Desc.Text += "\n" + TextTableHook.Inst.lookup("ui.quest", 10103);
     }
 
     void showLevel()
