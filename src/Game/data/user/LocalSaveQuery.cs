@@ -67,7 +67,7 @@ public sealed class LocalSaveQuery : SaveDataQuery
 
     bool finishCodeOf(int code) => code == ResultCode.Success ? succeed() : failCode(code);
 
-    int save(UserDataRoot root, string temp)
+    int save(UserDataRoot root, string temp, bool mayMakeRoom = true)
     {
         try
         {
@@ -78,7 +78,7 @@ public sealed class LocalSaveQuery : SaveDataQuery
         }
         catch (Exception e)
         {
-            if (StorageFiles.isFull(e) && makeRoom()) return save(root, temp);
+            if (mayMakeRoom && StorageFiles.isFull(e) && makeRoom()) return save(root, temp, mayMakeRoom: false);
             noteError(e, DataCode.WriteError, temp);
             return DataCode.WriteError;
         }
@@ -90,7 +90,7 @@ public sealed class LocalSaveQuery : SaveDataQuery
             return DataCode.ReplaceError;
         }
         if (StorageFiles.fileSize(targetFile) == 0) return DataCode.Empty;
-        makeBackups();
+        makeBackups(temp);
         return ResultCode.Success;
     }
 
@@ -107,8 +107,11 @@ public sealed class LocalSaveQuery : SaveDataQuery
         return true;
     }
 
-    /// <summary>The oldest first, or the one that goes back furthest would never have its turn.</summary>
-    void makeBackups()
+    /// <summary>
+    /// The oldest first, or the one that goes back furthest would never have its turn. Each is whole before it takes the
+    /// place of the last.
+    /// </summary>
+    void makeBackups(string temp)
     {
         var lastSave = StorageFiles.fileInfo(SaveFiles.previous(targetFile)).LastWriteTimeUtc;
         var due = from slot in slots
@@ -122,8 +125,9 @@ public sealed class LocalSaveQuery : SaveDataQuery
         {
             try
             {
-                SaveFiles.clear(name);
-                StorageFiles.copyFile(targetFile, name);
+                SaveFiles.clear(temp);
+                StorageFiles.copyFile(targetFile, temp);
+                SaveFiles.commit(temp, name);
                 slot.markMade();
                 if (++made == mostBackupsPerSave) return;
             }

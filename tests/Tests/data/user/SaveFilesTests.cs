@@ -62,13 +62,15 @@ public class SaveFilesTests : IDisposable
     }
 
     [Fact]
-    public void On_a_full_disk_the_youngest_backups_make_room_for_the_save()
+    public void On_a_full_disk_the_youngest_backup_makes_room_for_the_save()
     {
         var user = newPlayer();
         user.save(1);
-        StorageFiles.store = new FullDisk("sving.tmp", filler: "ud.ccd.b1");
+        StorageFiles.store = new FullDisk("sving.tmp", filler: "ud.ccd.b0");
         Assert.Equal(1, user.save(2));
-        Assert.True(StorageFiles.exists("ud.ccd.b2"));
+        StorageFiles.store = new FullDisk("sving.tmp");
+        Assert.Equal(312, user.save(3));
+        Assert.Equal(["oud.ccd", "ud.ccd", "ud.ccd.b2", "ud.ccd.b3", "ud.ccd.b4", "ud.ccd.b5"], files());
         user = new();
         load(user);
         Assert.Equal(2, user.hero.saved.level.value);
