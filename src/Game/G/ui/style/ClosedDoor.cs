@@ -7,7 +7,7 @@ namespace Assets.G.ui.style;
 public sealed class ClosedDoor : Component
 {
     readonly Node[] face;
-    readonly Widget note;
+    readonly Widget note, line;
     readonly FormatLabel reason;
 
     internal ClosedDoor(Widget button, float size)
@@ -16,7 +16,8 @@ public sealed class ClosedDoor : Component
         var (width, height) = (button.Width, button.Height);
         var words = Style.title("", 0, 0, size, Ink.Soft);
         reason = words.format();
-        note = button.addChild(Style.hollow(new(0, 0, width, height), Style.amount(Style.icon("lock", 0, 0, MathF.Min(32, height * 0.7f)), words, width / 2, height / 2)));
+        line = Style.amount(Style.icon("lock", 0, 0, MathF.Min(32, height * 0.7f)), words, width / 2, height / 2);
+        note = button.addChild(Style.hollow(new(0, 0, width, height), line));
         note.Active = false;
         button.add(this);
     }
@@ -34,6 +35,14 @@ public sealed class ClosedDoor : Component
     }
 
     public void open() => show(false);
+
+    /// <summary>The note covers so much beside the button as well, where a neighbour has gone.</summary>
+    public void reachLeft(float by)
+    {
+        var width = ((Widget)Node).Width + by;
+        note.Box = note.Box with { X = -by, Width = width };
+        line.Box = line.Box with { X = width / 2 };
+    }
 
     void show(bool isClosed)
     {

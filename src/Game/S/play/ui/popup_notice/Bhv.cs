@@ -29,8 +29,9 @@ public sealed class Bhv : UiBhv
 
     public Vector2 RightBottom { get; init; } = new(392, -175);
 
-    /// <summary>A tutorial's arrows, or a message that stays until it is closed.</summary>
-    static bool standsOnMenu => PlayBhv.Inst?.TutorialCtrl?.currentRunner != null || PlayBhv.UIBhv is { Bottom.ImportantNotice.isNoticeShowing: true };
+    /// <summary>A tutorial's arrows, or a message that stays until it is closed. On the left, most notices end before that one.</summary>
+    bool standsOnMenu => PlayBhv.Inst?.TutorialCtrl?.currentRunner != null
+        || PlayBhv.UIBhv is { Bottom.ImportantNotice.isNoticeShowing: true } && (Con.position != NoticePosition.bottom_left || Con.width > 316);
 
     /// <summary>Comes to lie over the windows that are open now.</summary>
     public void updateDepth() => ((Panel)Node).Depth = PlayBhv.LiveUI.Popup.CurrentDepth - 1;

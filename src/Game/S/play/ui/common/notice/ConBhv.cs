@@ -60,6 +60,17 @@ public sealed class ConBhv : UiBhv
         }
     }
 
+    /// <summary>Of the notice that is shown.</summary>
+    internal float width
+    {
+        get
+        {
+            foreach (var item in items)
+                if (item.isShown) return item.Face.Width;
+            return 0;
+        }
+    }
+
     /// <summary>Where the player wants notices, or over against it while they would hide what the tutorial points at, or the archer.</summary>
     public NoticePosition position
     {

@@ -274,7 +274,7 @@ public sealed class Bhv : TabbedWindow
         foreach (var row in List.Elements)
         {
             var (gain, isBest) = (offers.gainOf(row.ArrowObj), row.ArrowObj == best);
-            row.showGain(gain.isZero ? "" : (isBest ? bestWord + " +" : "+") + ArrowOffers.say(gain), isBest);
+            row.showGain(gain.isZero ? "" : (isBest ? bestWord + " +" : "+") + ArrowOffers.say(gain, row.ArrowObj.stats.currentDps), isBest);
         }
     }
 }

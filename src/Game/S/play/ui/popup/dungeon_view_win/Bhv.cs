@@ -17,6 +17,7 @@ public sealed class Bhv : PlayWindow, ILateFrame
     readonly Widget stage;
     readonly Widget slate;
     readonly Widget scrollbar;
+    readonly Widget records, recordRule, recordValues;
     readonly LongValue enterCount, bestProgress, companionCount;
     readonly DurationValue remainingTime;
     (string Words, bool IsAlone) described = ("", false);
@@ -36,11 +37,11 @@ public sealed class Bhv : PlayWindow, ILateFrame
             Style.sheet(page),
             slate = Style.slate(DescView.Box), DescView, scrollbar = Style.scrollbar(DescView, new(388, 302, 10, 154)),
 
-            Style.hollow(new(x, 302, 298, 52),
-                Style.text(("ui.dungeon", 10001, "Times entered"), 12, 14, 12), RecordEnterCount = Style.title("{v}", 286, 14, 15, align: TextAlign.Right).format(),
-                Style.rule(10, 26.5f, 278),
-                Style.text(("ui.dungeon", 10002, "Best floor"), 12, 39, 12), RecordBestProgress = Style.title("{v}", 286, 39, 15, align: TextAlign.Right).format()),
-            RecordLeaderboardButton = Style.button(Card.teal, new(x + 306, 302, 54, 49), Style.icon("ranks", 27, 24, 38)),
+            records = Style.hollow(new(x, 302, width, 52),
+                Style.text(("ui.dungeon", 10001, "Times entered"), 12, 14, 12), Style.text(("ui.dungeon", 10002, "Best floor"), 12, 39, 12),
+                recordRule = Style.rule(10, 26.5f, 0),
+                recordValues = new() { Children = [RecordEnterCount = value(14), RecordBestProgress = value(39)] }),
+            RecordLeaderboardButton = Style.button(Card.teal, new(x + width - 54, 302, 54, 49), Style.icon("ranks", 27, 24, 38)),
             RemainTimeFreeAdm = waiting(("ui.dungeon", 20101, "Free again in {v}")).format(),
             RemainTimePending = waiting(("ui.dungeon", 20102, "Asking the theatre clock…")),
             NotificationCheck = Style.check(("ui.dungeon", 20103, "Tell me when it is free again"), x + 2, 377),
@@ -51,6 +52,8 @@ public sealed class Bhv : PlayWindow, ILateFrame
         window.add(this);
 
         static Widget caption(Caption words, float x) => Style.slate(new(x, 100, 76, 20), Style.text(words, 38, 10, 11, Ink.Bone, TextAlign.Center, 70));
+
+        static FormatLabel value(float y) => Style.title("{v}", 0, y, 15, align: TextAlign.Right).format();
 
         static Widget spot(string icon) => Style.plate(icon, new(-20, -20, 40, 40), out _);
 
@@ -101,6 +104,7 @@ public sealed class Bhv : PlayWindow, ILateFrame
         Title.Text = dungeon.info.textRow?.name ?? "";
         updateRewardUI();
         updateEntryUI();
+        fitRecords(dungeon.hasLeaderboard);
         StageLockCaption.fill(WayIn.BattleLockedText, dungeon.unlockCondition);
         DescView.reset();
         NotificationCheck.Node.Active = dungeon.hasRecharge && NotificationScheduler.Inst.service.isAvailable;
@@ -129,7 +133,6 @@ public sealed class Bhv : PlayWindow, ILateFrame
         RecordEnterCount.updateUI();
         bestProgress.set(dungeon.levelComponent.getHighestCleared());
         RecordBestProgress.updateUI();
-        RecordLeaderboardButton.Node.Active = dungeon.hasLeaderboard;
         WayIn.show(dungeon);
         updateRemainingTime(dungeon);
     }
@@ -188,6 +191,16 @@ public sealed class Bhv : PlayWindow, ILateFrame
         DescText.Box = DescText.Box with { Y = margin - 3 };
         DescView.reset();
         scrollbar.Active = DescView.MaxScroll > 0;
+    }
+
+    /// <summary>What is known of earlier runs fills the row that it shares with the ranks.</summary>
+    void fitRecords(bool hasLeaderboard)
+    {
+        RecordLeaderboardButton.Node.Active = hasLeaderboard;
+        var width = hasLeaderboard ? 298 : 360;
+        records.Box = records.Box with { Width = width };
+        recordRule.Box = recordRule.Box with { Width = width - 20 };
+        recordValues.Box = new(width - 12, 0, 0, 0);
     }
 
     void updateRemainingTime(DungeonSection dungeon)

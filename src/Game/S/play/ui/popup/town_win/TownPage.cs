@@ -7,7 +7,7 @@ namespace Assets.S.play.ui.popup.town_win;
 static class TownPage
 {
     /// <summary>Where a page says how much there is, and where its button stands.</summary>
-    public static readonly Rect Amount = new(400, 336, 368, 56), Action = new(400, 402, 368, 54);
+    public static readonly Rect Amount = new(400, 336, 368, 56), Action = new(400, 400, 368, 50);
 
     /// <summary>Where feet stand in the view.</summary>
     public const float Floor = 206;

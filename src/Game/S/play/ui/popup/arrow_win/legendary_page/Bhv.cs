@@ -70,6 +70,7 @@ public sealed class Bhv : UiBhv
         if (UserDataHolder.user.reincarnation.reincarnationCount == 0) door.close("ui.notice", noNewLife);
         else if (!isOwned) door.close("ui.notice", notOwned);
         else door.open();
+        door.reachLeft(isOwned ? 0 : 98);
 
         var canGain = isOwned && !isMax && !arrow.isLocked;
         InfoLevel.Node.Active = InfoAp.Node.Active = !canGain;

@@ -21,15 +21,15 @@ public sealed class Bhv : PageBhv, ILateFrame
                 {
                     Children =
                     [
-                        Style.text(("ui.companion", 1020001, "Experience"), left, 115, 12, Ink.Soft, width: 74),
-                        Style.gauge("teal", new(left + 78, 106, width - 78, 18), out var expBar),
-                        expValue = Style.title("{c} / {m}", left + 78 + (width - 78) / 2, 115, 12, Ink.Bone, TextAlign.Center),
+                        Style.text(("ui.companion", 1020001, "Experience"), left, 119, 12, Ink.Soft, width: 74),
+                        Style.gauge("teal", new(left + 78, 110, width - 78, 18), out var expBar),
+                        expValue = Style.title("{c} / {m}", left + 78 + (width - 78) / 2, 119, 12, Ink.Bone, TextAlign.Center),
                     ],
                 },
-                HireButton = Style.price(Cost.gem, ("ui.companion", 1020011, "Hire"), new(left, 99, width, 39), out var hireGemValue),
-                Lock = new() { Children = [Style.icon("lock", left + 14, 115, 28), LockDesc = Style.title("", left + 34, 115, 14, Ink.Soft, width: width - 34).format()] },
-                MaxLevel = new() { Children = [Style.piece("tick", new(left, 102, 28, 26)), Style.title(("ui.companion", 1020108, "Highest level"), left + 34, 115, 14, Ink.Good, width: width - 34)] },
-                Style.slate(new(left, 143, width, 66)),
+                HireButton = Style.price(Cost.gem, ("ui.companion", 1020011, "Hire"), new(left, 101, width, 39), out var hireGemValue),
+                Lock = new() { Children = [Style.icon("lock", left + 14, 119, 28), LockDesc = Style.title("", left + 34, 119, 14, Ink.Soft, width: width - 34).format()] },
+                MaxLevel = new() { Children = [Style.piece("tick", new(left, 106, 28, 26)), Style.title(("ui.companion", 1020108, "Highest level"), left + 34, 119, 14, Ink.Good, width: width - 34)] },
+                Style.slate(new(left, 151, width, 58)),
                 .. stat(0, ("ui.companion", 1020101, "Health"), out var hp),
                 .. stat(1, ("ui.companion", 1020102, "Defence"), out var dp),
                 .. stat(2, ("ui.companion", 1020103, "Speed"), out var speed),
@@ -76,7 +76,7 @@ public sealed class Bhv : PageBhv, ILateFrame
 
     static IEnumerable<Node> stat(int place, Caption caption, out Label value)
     {
-        var (x, y) = (298 + place % 2 * 240, 162 + place / 2 * 28);
+        var (x, y) = (298 + place % 2 * 240, 168 + place / 2 * 24);
         return [Style.text(caption, x, y, 12, Ink.Muted, width: 66), value = Style.title("{v}", x + 70, y, width: 156)];
     }
 

@@ -29,8 +29,8 @@ public sealed class Bhv : UiBhv
             .. TownPage.rule(cart), new Widget { Box = new(178, 418, 0, 0), Depth = 30, Children = [coins] },
             Style.hollow(TownPage.Amount, Style.amount(Style.icon("gold", 0, 0, 38), GoldValue = Style.title("", 0, 0, 28), 184, 28, space: 10)),
             Gain = Style.button(Card.saffron, ("ui.town", 1211, "Collect"), TownPage.Action, 20),
-            Waiting = Style.hollow(TownPage.Action, Style.amount(Style.icon("clock", 0, 0, 30), time = Style.title(("ui.town", 1212, "The next taxes in {v}"), 0, 0, 16), 184, 27)),
-            Pending = Style.hollow(TownPage.Action, Style.title(("ui.town", 1221, "Asking the theatre clock…"), 184, 27, 16, Ink.Soft, TextAlign.Center, 350)),
+            Waiting = Style.hollow(TownPage.Action, Style.amount(Style.icon("clock", 0, 0, 30), time = Style.title(("ui.town", 1212, "The next taxes in {v}"), 0, 0, 16), 184, 25)),
+            Pending = Style.hollow(TownPage.Action, Style.title(("ui.town", 1221, "Asking the theatre clock…"), 184, 25, 16, Ink.Soft, TextAlign.Center, 350)),
         ]).add(this);
         WaitingRemainTime = time.format();
     }

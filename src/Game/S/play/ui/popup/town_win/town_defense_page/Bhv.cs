@@ -17,19 +17,19 @@ public sealed class Bhv : UiBhv
                 Children =
                 [
                     Style.hollow(TownPage.Amount, Style.amount(Style.icon("boss", 0, 0, 38), title = Style.title(("ui.town", 1301, "Monsters of level {l}"), 0, 0, 18), 184, 28, space: 10)),
-                    Lock = Style.hollow(TownPage.Action, Style.amount(Style.icon("lock", 0, 0, 32), stage = Style.title(("ui.town", 1322, "Opens after stage {v}"), 0, 0, 16, Ink.Soft), 184, 27)),
+                    Lock = Style.hollow(TownPage.Action, Style.amount(Style.icon("lock", 0, 0, 32), stage = Style.title(("ui.town", 1322, "Opens after stage {v}"), 0, 0, 16, Ink.Soft), 184, 25)),
                     Battle = new()
                     {
                         Children =
                         [
                             BattleAutoProgressCB = Style.check(("ui.town", 1321, "Go on after a victory"), 36, 424),
                             BattleExecute = Style.button(Card.moss, ("ui.town", 1311, "Defend"), TownPage.Action, 20),
-                            BattleInBattle = Style.hollow(TownPage.Action, Style.title(("ui.town", 1312, "The battle is on"), 184, 27, 16, Ink.Soft, TextAlign.Center, 350)),
+                            BattleInBattle = Style.hollow(TownPage.Action, Style.title(("ui.town", 1312, "The battle is on"), 184, 25, 16, Ink.Soft, TextAlign.Center, 350)),
                         ],
                     },
                 ],
             },
-            MaxInfluence = Style.hollow(TownPage.Action, Style.title(("ui.town", 1331, "Influence is at its highest"), 184, 27, 16, Ink.Good, TextAlign.Center, 350))).add(this);
+            MaxInfluence = Style.hollow(TownPage.Action, Style.title(("ui.town", 1331, "Influence is at its highest"), 184, 25, 16, Ink.Good, TextAlign.Center, 350))).add(this);
         (Title, LockDesc) = (title.format(), stage.format());
 
         static Node[] defenders()
