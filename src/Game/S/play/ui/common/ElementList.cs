@@ -28,6 +28,9 @@ public abstract class ElementList<TElement>(ScrollView view) : UiBhv where TElem
     /// <summary>From one element to the next.</summary>
     protected abstract Vector2 pitch { get; }
 
+    /// <summary>What the player comes for, unless somebody leads him elsewhere.</summary>
+    protected virtual TElement? sought => null;
+
     /// <summary>Makes the elements that the list doesn't have yet; false when it has them.</summary>
     public bool buildElements()
     {
@@ -83,7 +86,7 @@ public abstract class ElementList<TElement>(ScrollView view) : UiBhv where TElem
     {
         buildElements();
         if (pendingReset || pendingScroll != null) View.reset();
-        var wanted = pendingScroll;
+        var wanted = pendingScroll ?? sought;
         (pendingReset, pendingScroll) = (false, null);
         scrollToElement(wanted);
     }

@@ -67,7 +67,7 @@ static class Counters
     static Image light(Rect box, BaseBhv flash)
     {
         var ground = Style.piece("chip", box);
-        ground.Values.AddColor = Color.hex("F0A830");
+        ground.Values.AddColor = Color.hex("8A5410");
         ground.add(new Animator(CounterMotion.dark, CounterMotion.highlight));
         ground.add(flash);
         return ground;

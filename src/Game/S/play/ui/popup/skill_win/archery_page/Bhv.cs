@@ -10,5 +10,7 @@ public sealed class Bhv() : SkillList<element.Bhv>("ArcheryPage", 24)
     /// <summary>The object of a skill's element, or none.</summary>
     public Node? findElementByID(int id) => find(element => element.ArcheryObj.skillId == id)?.Node;
 
+    protected override element.Bhv? sought => find(static element => element.ArcheryObj.canLearn);
+
     protected override IEnumerable<element.Bhv> createElements() => SkillWin.user.hero.archery.skills.Select(skill => new element.Bhv(skill));
 }

@@ -18,6 +18,7 @@ public sealed class Bhv : UiBhv
     const int methodText = 10012;
 
     readonly PriceInk goldInk;
+    readonly FormatLabel gain;
 
     internal Bhv()
     {
@@ -43,6 +44,7 @@ public sealed class Bhv : UiBhv
                     ],
                 },
                 Help = ShowHelpConfirm.mark(methodHelp, 750, 244, 34).Node,
+                gain = Style.title(("ui.skill", 10207, "Damage +{v}"), 768, 277, 13, Ink.Good, TextAlign.Right).format(),
                 Execute = hammer(new(384, 290, 384, 54), out var idle, out var auto, out var gold, out goldInk),
                 MaxImprove = Style.hollow(new(384, 290, 384, 54), Style.title(("ui.bow", 10204, "This bow can't be improved further."), 192, 27, 14, Ink.Soft, TextAlign.Center, 364)),
             ],
@@ -130,7 +132,7 @@ public sealed class Bhv : UiBhv
     void updateWork(BowSection bow)
     {
         MaxImprove.Active = bow.isMaxImprove;
-        Prob.Node.Active = Execute.Node.Active = !bow.isMaxImprove;
+        gain.Node.Active = Prob.Node.Active = Execute.Node.Active = !bow.isMaxImprove;
         if (bow.isMaxImprove) return;
         chance.set(bow.view.improveChance.primary);
         Prob.updateUI();
@@ -146,12 +148,14 @@ public sealed class Bhv : UiBhv
     void updatePower(BowSection bow)
     {
         var (level, canImprove) = (bow.getImproveLevel(), bow.canImprove);
+        var (least, most) = bow.improveBonusSkill?.extraLevels ?? default;
+        gain.assignFree("v", PercentFormat.perMille(500L * (2 + least + most) / (1 + level)));
+        gain.updateUI();
         AtkPowPValue.Node.Active = !canImprove;
         AtkPowPValueUp.Node.Active = canImprove;
         if (canImprove)
         {
             powerBefore.set(percent(level));
-            var (least, most) = bow.improveBonusSkill?.extraLevels ?? default;
             AtkPowPValueUp.assignFree("u", least == most ? percent(1 + least).ToString("N0") : $"{percent(1 + least):N0}–{percent(1 + most):N0}");
             AtkPowPValueUp.updateUI();
         }
