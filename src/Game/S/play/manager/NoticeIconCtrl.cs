@@ -69,11 +69,13 @@ public sealed class NoticeIconCtrl : Job
     static void refreshSpells(GameUserData user, MainMenu menu, SpellWin window)
     {
         show(count(user.hero.spells.spells, static spell => spell.canLevelUp), menu.SpellLevelUpNotice, window, window.TabSpellNoticeIcon);
-        Cost? price = count(user.buffs.getBuffs(), static buff => buff.content.extraRow != null && buff.isGift) > 0 ? null : Cost.advert;
+        var buffs = user.buffs.getBuffs();
+        Cost? price = count(buffs, static buff => buff.content.extraRow != null && buff.isGift) > 0 ? null
+            : count(buffs, static buff => buff.content.extraRow != null && buff.isForAdvert) > 0 ? Cost.advert : Cost.gem;
         menu.BuffReadyNotice.paidIn(price);
         window.TabBuffNoticeIcon.paidIn(price);
         // The page lists only these.
-        show(count(user.buffs.getBuffs(), static buff => buff.content.extraRow != null && buff.anyOptionPurchasable()), menu.BuffReadyNotice, window, window.TabBuffNoticeIcon);
+        show(count(buffs, static buff => buff.content.extraRow != null && buff.anyOptionPurchasable()), menu.BuffReadyNotice, window, window.TabBuffNoticeIcon);
     }
 
     static void refreshSkins(GameUserData user, MainMenu menu, SkinWin window)
@@ -109,10 +111,9 @@ public sealed class NoticeIconCtrl : Job
         if (window.isShown) show(canClaim, window.AttendanceCheckNoticeIcon);
     }
 
-    /// <summary>Nobody is asked to hire a companion before there is a place where she fights.</summary>
     static void refreshParty(GameUserData user, MainMenu menu, PartyWin window)
     {
-        var forGems = (user.stage.dungeonList.firstForCompanions is { isLocked: false } ? user.companions.countHireable() : 0) + user.companions.countEquipmentUpgrades();
+        var forGems = user.companions.countHireable() + user.companions.countEquipmentUpgrades();
         var forSouls = user.companions.countTraitUpgrades();
         show(forGems, menu.PartyGemNotice, window, window.TabCompanionGemNoticeIcon);
         show(forSouls, menu.PartySoulNotice, window, window.TabCompanionSoulNoticeIcon);

@@ -1,3 +1,4 @@
+using Assets.game.user.shop;
 using Assets.Lib.time;
 
 namespace Assets.game.user.buff;
@@ -22,7 +23,9 @@ public partial class Buff
         : findOption(productId)?.status ?? RefusalCode.NoSuchOption;
 
     /// <summary>It can be started for nothing.</summary>
-    public bool isGift => canPurchase(allowWhileRunning: false) == ResultCode.Success && options.Exists(static option => option.isGift);
+    public bool isGift => canStart(static option => option.isGift);
+
+    public bool isForAdvert => canStart(static option => option is { price.advert: true, isBuyable: true });
 
     public bool anyOptionPurchasable() => anyOption(allowWhileRunning: false);
 
@@ -52,6 +55,8 @@ public partial class Buff
 
     /// <summary>A waiting buff can be had again at once.</summary>
     public bool skipWaiting() => isWaiting && changeState(BuffState.ready);
+
+    bool canStart(Predicate<BuffProduct> by) => canPurchase(allowWhileRunning: false) == ResultCode.Success && options.Exists(by);
 
     internal void onPurchaseSucceeded()
     {

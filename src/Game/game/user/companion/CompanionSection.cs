@@ -42,7 +42,7 @@ public sealed class CompanionSection : GameSection
     {
         var count = 0;
         foreach (var companion in companions)
-            if (companion.canHire) count++;
+            if (companion.isWanted) count++;
         return count;
     }
 

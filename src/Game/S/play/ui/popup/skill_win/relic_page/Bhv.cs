@@ -7,8 +7,15 @@ public sealed class Bhv() : SkillList<element.Bhv>("RelicPage", 24)
 {
     public void scrollToElement(RelicSection relic) => scrollToElement(find(element => element.RelicObj == relic));
 
-    /// <summary>What the badge calls for may lie far down among relics that are still closed.</summary>
-    protected override element.Bhv? sought => find(static element => element.RelicObj.canBuy);
+    /// <summary>The relic that gives most for the gems at hand; it may lie far down among closed ones.</summary>
+    protected override element.Bhv? sought
+    {
+        get
+        {
+            var best = Node.findAbove<SkillWin>()!.purchases.forGems(SkillWin.user.wallet.getGems().toDouble()).Id;
+            return find(element => element.RelicObj.id == best);
+        }
+    }
 
     protected override IEnumerable<element.Bhv> createElements() => SkillWin.user.hero.relics.relics.Select(relic => new element.Bhv(relic));
 }
