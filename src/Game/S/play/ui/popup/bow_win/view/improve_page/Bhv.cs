@@ -78,6 +78,7 @@ public sealed class Bhv : UiBhv
     LongValue power => field ??= AtkPowPValue.number("v", "N0");
     LongValue powerBefore => field ??= AtkPowPValueUp.number("v", "N0");
     PerBillionValue chance => field ??= Prob.percent("v");
+    PerBillionValue gained => field ??= gain.percent("v");
     BigIntShortValue price => field ??= GoldValue.amount();
 
     /// <summary>A price ticket with two faces: at rest, and while the smith works by herself.</summary>
@@ -149,7 +150,7 @@ public sealed class Bhv : UiBhv
     {
         var (level, canImprove) = (bow.getImproveLevel(), bow.canImprove);
         var (least, most) = bow.improveBonusSkill?.extraLevels ?? default;
-        gain.assignFree("v", PercentFormat.perMille(500L * (2 + least + most) / (1 + level)));
+        gained.set(500L * (2 + least + most) / (1 + level) * 1_000_000);
         gain.updateUI();
         AtkPowPValue.Node.Active = !canImprove;
         AtkPowPValueUp.Node.Active = canImprove;
