@@ -60,16 +60,20 @@ sealed class PaceDiary
         souls.Clear();
     }
 
-    /// <summary>The minutes of his first fall, of some stages and of his first new life; then how long he stood before it, or nothing was new.</summary>
+    /// <summary>The minutes of his first fall, of some stages and of his first new life; then how long he stood before one was open, or nothing was new.</summary>
     public string firstHour()
     {
-        var life = known.GetValueOrDefault("a new life", double.PositiveInfinity);
+        var (life, open) = (known.GetValueOrDefault("a new life", double.PositiveInfinity), reached(ReincarnationSection.FirstStage));
+        var marks = string.Concat(((int[])[30, 40, 60, 100]).Select(stage => $"{minutes(reached(stage)),5}"));
+        var (wall, at) = bests.Zip(bests.Skip(1).Select(static best => best.Time).Append(played)).Where(pair => pair.First.Time < open)
+            .Select(static pair => (pair.Second - pair.First.Time, pair.First.Stage)).Max();
         var end = Math.Min(life, played);
-        var marks = string.Concat(((int[])[30, 40, 60, 100]).Select(stage => $"{minutes(bests.Where(best => best.Stage >= stage).Select(static best => best.Time).FirstOrDefault(double.PositiveInfinity)),5}"));
-        var (wall, at) = bests.Zip(bests.Skip(1).Select(static best => best.Time).Append(end)).Select(pair => (Math.Min(pair.Second, end) - pair.First.Time, pair.First.Stage)).Max();
         var news = known.Values.Concat(bests.Select(static best => best.Time)).Where(time => time < end).Append(0).Append(end).Order().ToList();
         return $"{minutes(firstFall),5}{marks}{minutes(life),5}  {wall / 60,5:N1}' at {at,-3}  {news.Zip(news.Skip(1), static (from, to) => to - from).Max() / 60,5:N1}'";
+
         static string minutes(double time) => double.IsFinite(time) ? $"{time / 60:N0}" : "-";
+
+        double reached(long stage) => bests.Where(best => best.Stage >= stage).Select(static best => best.Time).FirstOrDefault(double.PositiveInfinity);
     }
 
     public void sumUp()

@@ -45,8 +45,8 @@ sealed record PaceHabit(IReadOnlyList<float> FirstDay, IReadOnlyList<float> Othe
         });
     }
 
-    /// <summary>Who watches no adverts gives a tenth of his gems instead.</summary>
-    public bool PaysForBuffs => float.IsPositiveInfinity(AdvertsEvery);
+    /// <summary>Who watches no adverts gives a tenth of his gems instead, if he knows that it is worth it.</summary>
+    public bool PaysForBuffs => float.IsPositiveInfinity(AdvertsEvery) && !IsAdvised;
 
     /// <summary>Minutes of each sitting.</summary>
     public IReadOnlyList<float> sittings(int day) => day == 1 ? FirstDay : OtherDays;

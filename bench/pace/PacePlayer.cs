@@ -1,11 +1,13 @@
 using Assets.data.table;
 using Assets.game.advice;
 using Assets.game.user;
+using Assets.Lib.jobs;
 using Assets.Lib.query;
 using Assets.G.ui.system;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.modes;
 using Assets.S.play.stage.modes.progress;
+using Assets.S.play.tutorial;
 using Play = Assets.S.play.Bhv;
 
 namespace Bench.pace;
@@ -81,6 +83,7 @@ sealed class PacePlayer
         if (clicks && now - lastShop >= shopsEvery && !tutorial.savesGold)
         {
             lastShop = now;
+            if (SingleJob<AdviceNotice>.instance is { shown: { Kind: not AdviceKind.none } shown }) pupil?.hear(shown);
             if (pupil == null) shop.visit(now);
             else pupil.shop(now);
         }
@@ -100,7 +103,7 @@ sealed class PacePlayer
             if (director.isProgressMode)
             {
                 fallsHere++;
-                pupil?.fall();
+                pupil?.hear(AdviceWords.newAdvisor().find());
             }
         }
         wasAlive = hero.isAlive;

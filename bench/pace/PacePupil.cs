@@ -4,7 +4,7 @@ using Assets.S.play.tutorial;
 
 namespace Bench.pace;
 
-/// <summary>Does what the last card of a defeat said, and goes on buying it until another one says something else.</summary>
+/// <summary>Does what the last card of a defeat or the notice above the menu said, and goes on buying it until another one says something else.</summary>
 sealed class PacePupil(GameUserData user, PaceDiary diary)
 {
     const double forgeSeconds = 3;
@@ -14,10 +14,10 @@ sealed class PacePupil(GameUserData user, PaceDiary diary)
     /// <summary>Steel is what the first steps begin with.</summary>
     public Advice Advice { get; private set; } = new(AdviceKind.arrow, 1);
 
-    public void fall()
+    public void hear(Advice advice)
     {
-        Advice = AdviceWords.newAdvisor().find();
-        diary.hear(AdviceWords.of(Advice).Text);
+        if (!advice.isSame(Advice)) diary.hear(AdviceWords.of(advice).Text);
+        Advice = advice;
     }
 
     /// <summary>A deed is done once.</summary>

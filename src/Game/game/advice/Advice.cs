@@ -33,4 +33,8 @@ public enum AdviceKind
 /// <summary>What a player could do now.</summary>
 /// <param name="Id">Of the arrow, skill, relic or buff; for farming the stage, for gems their number.</param>
 /// <param name="Gain">How much harder the hero hits afterwards: the logarithm of the factor, so that 0.69 doubles the damage.</param>
-public readonly record struct Advice(AdviceKind Kind, long Id = 0, double Gain = 0);
+public readonly record struct Advice(AdviceKind Kind, long Id = 0, double Gain = 0)
+{
+    /// <summary>Perhaps with another gain.</summary>
+    public bool isSame(Advice other) => (Kind, Id) == (other.Kind, other.Id);
+}

@@ -11,25 +11,29 @@ namespace Assets.game.advice;
 public sealed class Advisor(GameUserData user, MonsterRules monsters)
 {
     // Minutes.
-    const double moment = 0.5, run = 3, wayBack = 30;
+    const double press = 0.6, moment = 1, run = 3, wayBack = 20;
 
     const int energyWave = 2;
 
     readonly Purchases purchases = new(user);
     readonly Farming farming = new(user.hero.statsView, monsters);
-    Advice best;
+    Advice best, kept;
     double worth;
 
     /// <summary>The last stage won.</summary>
     long stage => user.stage.stageProgress.clearedStage;
 
-    public Advice find()
+    /// <summary>Before it can be defended, the menu shows neither it nor the quests.</summary>
+    bool hasTown => !user.stage.townDefense.isLocked;
+
+    /// <param name="shown">What the player reads already gives way only to something clearly better.</param>
+    public Advice find(Advice shown = default)
     {
-        (best, worth) = (default, 0);
+        (best, worth, kept) = (default, 0, shown);
         considerGold();
         considerGems();
         considerSouls();
-        consider(purchases.forNothing(), moment);
+        consider(purchases.forNothing(), press);
         if (user.hero.spells.find(energyWave) is { isLocked: false, canCast: true }) consider(new(AdviceKind.wave, energyWave, strengthOfAStage()), moment);
         return best;
     }
@@ -39,7 +43,9 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters)
 
     void consider(Advice advice, double minutes)
     {
-        if (advice.Gain / minutes > worth) (best, worth) = (advice, advice.Gain / minutes);
+        const double clearly = 1.3;
+        var value = advice.Gain / minutes * (advice.isSame(kept) ? clearly : 1);
+        if (value > worth) (best, worth) = (advice, value);
     }
 
     /// <summary>What the purse buys, and what would fill it.</summary>
@@ -48,15 +54,15 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters)
         var purse = user.wallet.getGold().toDouble();
         var bought = purchases.forGold(purse);
         consider(bought, moment);
-        if (user.town.canCollectTax) earn(AdviceKind.taxes, 0, user.town.taxGold.toDouble(), moment);
+        if (hasTown && user.town.canCollectTax) earn(AdviceKind.taxes, 0, user.town.taxGold.toDouble(), press);
         if (user.stage.dungeonList.dungeonById(RouletteDungeonSection.Id) is { isLocked: false } mine && mine.entryComponent.getFreeTickets() > 0)
             earn(AdviceKind.mine, mine.dungeonId, farming.goldOfMine(mine.levelComponent.getFloorLevel(mine.levelComponent.getSelectedFloor())), run);
         var easier = bestStage();
-        earn(AdviceKind.farm, easier, run * (farming.goldPerMinute(easier) - farming.goldOfTrying(stage + 1)), run);
+        earn(AdviceKind.farm, easier, run * (farming.goldPerMinute(easier) - farming.goldOfTrying(stage + 1)), run, least: 0.2);
 
-        void earn(AdviceKind kind, long id, double gold, double minutes)
+        void earn(AdviceKind kind, long id, double gold, double minutes, double least = 0)
         {
-            if (gold > 0) consider(new(kind, id, purchases.forGold(purse + gold).Gain - bought.Gain), minutes);
+            if (gold > 0 && purchases.forGold(purse + gold).Gain - bought.Gain is var gain && gain > least) consider(new(kind, id, gain), minutes);
         }
     }
 
@@ -71,11 +77,11 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters)
             if (product is ResourcePack { isGift: true } gift) gifts += gift.gems + gift.gemBonus;
         take(AdviceKind.gift, gifts);
         var rewards = 0;
-        foreach (var quest in user.quests.quests)
+        foreach (var quest in hasTown ? user.quests.quests : [])
             if (quest is { needsAd: false, canClaim: true }) rewards += quest.reward;
         take(AdviceKind.quests, rewards);
 
-        void take(AdviceKind kind, int gems) => consider(new(kind, gems, purchases.forGems(purse + gems).Gain - bought.Gain), moment);
+        void take(AdviceKind kind, int gems) => consider(new(kind, gems, purchases.forGems(purse + gems).Gain - bought.Gain), press);
     }
 
     /// <summary>What they buy, and what those of the next life would, with the gifts that wait for it in the shop.</summary>

@@ -36,6 +36,17 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void The_trial_of_a_spell_costs_no_charge()
+    {
+        var wave = user.hero.spells.find(2)!;
+        user.clearStages(3);
+        record.setTutorialStep(3);
+        play.stepUntil(() => PlayedScene.Stage.HeroObj.spells.findById(wave.id)!.tryCast());
+        play.Test.step(3);
+        Assert.Equal((4, 1, true), (record.step, wave.castCount, wave.isFull));
+    }
+
+    [Fact]
     public void Steps_whose_goal_is_reached_are_passed_and_the_last_one_brings_the_reward()
     {
         record.setTutorialStep(12);

@@ -16,11 +16,14 @@ public sealed class AdviceNotice : Job
     const int falls = 2;
 
     GameUserData user = null!;
-    Advice shown, closed;
     long stage;
     int deaths;
     double damageThen;
     float standing, countdown;
+    bool isClosed;
+
+    /// <summary>What he reads now.</summary>
+    public Advice shown { get; private set; }
 
     static ui.bottom.important_notice.Bhv? bar => PlayBhv.UIBhv?.Bottom.ImportantNotice;
 
@@ -46,37 +49,29 @@ public sealed class AdviceNotice : Job
         countdown -= dt;
         if (countdown > 0 || bar is not { isAwaken: true } notice) return;
         countdown = interval;
-        if (user.stage.stageProgress.clearedStage != stage) beginStage();
-        if (isShown && !notice.isNoticeShowing) (closed, shown) = (shown, default);
-        if (!isStanding) hide(notice);
-        else if (isShown ? damage > damageThen * Math.Exp(shown.Gain / 2) : !notice.isNoticeShowing) show(notice, AdviceWords.newAdvisor().find());
+        // Who has followed it tries the stage again first.
+        if (user.stage.stageProgress.clearedStage != stage || isShown && damage > damageThen * Math.Exp(shown.Gain / 2)) beginStage();
+        if (isShown && !notice.isNoticeShowing) (isClosed, shown) = (true, default);
+        show(notice, isStanding && !isClosed && (isShown || !notice.isNoticeShowing) ? AdviceWords.newAdvisor().find(shown) : default);
     }
 
     protected override void onEnd()
     {
         base.onEnd();
-        if (bar is { } notice) hide(notice);
+        if (bar is { } notice) show(notice, default);
     }
 
-    void beginStage()
-    {
-        (stage, deaths, standing, closed) = (user.stage.stageProgress.clearedStage, user.hero.deathCount, 0, default);
-    }
+    void beginStage() => (stage, deaths, standing, isClosed) = (user.stage.stageProgress.clearedStage, user.hero.deathCount, 0, false);
 
     void show(ui.bottom.important_notice.Bhv notice, Advice advice)
     {
-        if (advice.Kind == AdviceKind.none || (advice.Kind, advice.Id) == (closed.Kind, closed.Id))
-        {
-            hide(notice);
-            return;
-        }
-        (shown, damageThen) = (advice, damage);
-        notice.text(AdviceWords.of(advice).Text).showNotice().updateUI();
-    }
-
-    void hide(ui.bottom.important_notice.Bhv notice)
-    {
-        if (isShown) notice.hideNotice();
-        shown = default;
+        var isNew = !advice.isSame(shown);
+        if (isNew && isShown) notice.hideNotice();
+        shown = advice;
+        if (!isShown) return;
+        notice.text(AdviceWords.of(advice).Text).updateUI();
+        if (!isNew) return;
+        damageThen = damage;
+        notice.showNotice();
     }
 }

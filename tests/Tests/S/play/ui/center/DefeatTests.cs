@@ -20,7 +20,8 @@ public class DefeatTests
         Assert.Equal(advice, notice.Text.Label.Text);
         Assert.Equal(2, user.hero.deathCount);
         glove.buy(null);
-        play.stepUntil(() => notice.Text.Label.Text != advice, most: 200);
+        play.stepUntil(() => !notice.isNoticeShowing, most: 200);
+        play.stepUntil(() => notice.isNoticeShowing);
         user.clearStages(31);
         play.stepUntil(() => !notice.isNoticeShowing, most: 200);
     }
