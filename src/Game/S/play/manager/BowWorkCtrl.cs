@@ -30,6 +30,9 @@ public sealed class BowWorkCtrl : Job
     /// <summary>She would go on and on, but the fire rests: until it burns again she works as she can.</summary>
     bool missesFire;
 
+    /// <summary>The player has heard that the work waits for gold now and then.</summary>
+    bool toldOfWaiting;
+
     /// <summary>It improves the bow by itself, or waits to go on.</summary>
     public bool isWorking => bow.getForgeRunState() is improving or waiting;
 
@@ -57,6 +60,7 @@ public sealed class BowWorkCtrl : Job
     /// <summary>Begins to improve the bow, or stops.</summary>
     public void onImprovePressed()
     {
+        toldOfWaiting = false;
         switch (bow.getImproveMethod())
         {
             case once:
@@ -229,10 +233,13 @@ public sealed class BowWorkCtrl : Job
         var goesOn = isWorking && bow.getImproveMethod() == onAndOn;
         switch (result.code)
         {
-            case RefusalCode.GoldShort when isHidden && goesOn: break;      // it waits for the gold in silence
+            case RefusalCode.GoldShort when goesOn && (isHidden || toldOfWaiting): break;       // it waits for the gold in silence
             case RefusalCode.GoldShort when isHidden: notices.showMsg(goldShortText); break;
             case RefusalCode.SoulsShort when isHidden && !goesOn: notices.showMsg(soulsShortText); break;
-            default: notices.showResultOf(result); break;
+            default:
+                toldOfWaiting = goesOn;
+                notices.showResultOf(result);
+                break;
         }
     }
 

@@ -25,7 +25,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
     // Steps.
     const int admitted = 1, companions = 2, level = 3, repetition = 4, begin = 5, finished = 6;
 
-    /// <summary>Who came along last time, by dungeon: mostly the same ones come again.</summary>
+    /// <summary>Who came along last time, by dungeon: mostly the same ones come again. The first time all do for whom there is room.</summary>
     readonly Dictionary<int, int[]> lastParties = [];
 
     int step;
@@ -103,9 +103,10 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
     DungeonRunStepResult askCompanions(DungeonSection wanted)
     {
         var places = wanted.info.boundRow.companionSlots;
-        if (places <= 0 || UserDataHolder.user.companions.countHired() < 1) return DungeonRunStepResult.passed;
+        var hired = UserDataHolder.user.companions.getCompanions().Where(static companion => companion.isHired).Select(static companion => companion.getKindId()).ToArray();
+        if (places <= 0 || hired.Length < 1) return DungeonRunStepResult.passed;
         popup.popupCompanionSelectWin().selectingMinCount(0).selectingMaxCount(places).popupConfirmWhenNotFilled(true)
-            .choose(lastParties.GetValueOrDefault(wanted.dungeonId, []))
+            .choose(lastParties.GetValueOrDefault(wanted.dungeonId, hired.Length <= places ? hired : []))
             .onConfirm(ids =>
             {
                 lastParties[wanted.dungeonId] = companionIds = ids;
@@ -139,7 +140,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
             confirmRuns(tickets, 1, costOf(tickets, 1));
             return DungeonRunStepResult.waiting;
         }
-        popup.popupDungeonRepeatCountWin().followUp().maxCount(most).curCount(1)
+        popup.popupDungeonRepeatCountWin().followUp().maxCount(most).freeCount(tickets.getFreeTickets()).curCount(1)
             .calcExpectedCost((int count, out BigInt cost) => cost = costOf(tickets, count))
             .confirm((count, cost) => confirmRuns(tickets, count, cost))
             .onClose(onQuestionClosed).updateUI();
