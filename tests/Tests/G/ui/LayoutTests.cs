@@ -72,6 +72,22 @@ public class LayoutTests
     }
 
     [Fact]
+    public void A_view_appears_when_all_of_its_pictures_are_there()
+    {
+        using var game = new WindowWorld();
+        var areThere = false;
+        game.Test.World.Resources.PicturesAreReady = () => areThere;
+        var view = game.Test.load(new Canvas { Children = [Style.view("harvest", new(0, 0, 200, 100), 1, 0, 400, new(50, 50))] }).find<Panel>()!;
+        game.Test.step(20);
+        Assert.Equal(0, view.Pose.Alpha);
+        areThere = true;
+        game.Test.step(4);
+        Assert.InRange(view.Pose.Alpha, 0.1f, 0.9f);
+        game.Test.step(20);
+        Assert.Equal(1, view.Pose.Alpha);
+    }
+
+    [Fact]
     public void An_open_window_takes_no_memory_from_frame_to_frame()
     {
         using var game = new WindowWorld();

@@ -4,7 +4,7 @@ namespace Assets.G.ui.style;
 /// A living figure for windows and for scenes beside play, with its feet at a place and its shadow below. It is made each
 /// time it appears, so the hero wears what he wears on the stage, and closed windows hold no pictures.
 /// </summary>
-public abstract class Puppet : LivingWidget
+public abstract class Puppet : LivingWidget, IForeseen
 {
     /// <summary>Stage units that the picture of a shadow is wide.</summary>
     const float shadowWidth = 48;
@@ -15,6 +15,7 @@ public abstract class Puppet : LivingWidget
     {
         Box = new(x, y, 0, 0);
         Motion = motion;
+        add(new Unveiling());
     }
 
     /// <summary>The name of a clip: "idle", "move", "cast", "damaged", "dead" …</summary>
@@ -60,6 +61,11 @@ public abstract class Puppet : LivingWidget
     {
         Motion = motion;
         if (figure != null) start();
+    }
+
+    void IForeseen.foresee()
+    {
+        if (figure == null && make() != null) start();
     }
 
     /// <summary>The figure in stage units with its foot on the origin, and how wide it stands; none without pictures.</summary>

@@ -27,11 +27,12 @@ public static partial class Style
             Children = [back = new() { Box = all }, new Widget { Box = all, Children = figures }, front = new() { Box = all }],
         };
         hole.add(new Scenery(place, scale, left, lower, light, back, front));
+        hole.add(new Unveiling());
         return new() { Box = box, Children = [hole, piece("frame", new(0, 0, box.Width, box.Height))] };
     }
 
-    /// <summary>Lays the place into its hole when it is first seen: only windows that were opened load pictures of places.</summary>
-    sealed class Scenery(string place, float scale, float left, float lower, Vector2 light, Widget back, Widget front) : Component, IEnable, IFrame
+    /// <summary>Lays the place into its hole when it is first seen or foreseen: only windows that somebody wants load pictures of places.</summary>
+    sealed class Scenery(string place, float scale, float left, float lower, Vector2 light, Widget back, Widget front) : Component, IEnable, IFrame, IForeseen
     {
         readonly List<(Image Strip, SceneryPart[] Parts, float Speed)> drifting = [];
 
@@ -51,6 +52,8 @@ public static partial class Style
                 if (layer.Speed != 0) drifting.Add((strip, parts, layer.Speed));
             }
         }
+
+        public void foresee() => enable();
 
         public void frame(float dt)
         {

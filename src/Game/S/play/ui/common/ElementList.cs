@@ -4,7 +4,7 @@ namespace Assets.S.play.ui.common;
 /// A scrolling list with an element for each thing. Elements are made once, when the list is first shown or asked for
 /// one. What is asked of a hidden list happens when it is shown.
 /// </summary>
-public abstract class ElementList<TElement>(ScrollView view) : UiBhv where TElement : UiBhv
+public abstract class ElementList<TElement>(ScrollView view) : UiBhv, IForeseen where TElement : UiBhv
 {
     readonly List<TElement> elements = [];
     bool isBuilt;
@@ -38,6 +38,12 @@ public abstract class ElementList<TElement>(ScrollView view) : UiBhv where TElem
         isBuilt = true;
         foreach (var element in createElements()) add(element);
         return true;
+    }
+
+    public void foresee()
+    {
+        if (!buildElements()) return;
+        foreach (var element in elements) element.Node.foresee();
     }
 
     /// <summary>Empties the list; it is built anew when it is next needed.</summary>

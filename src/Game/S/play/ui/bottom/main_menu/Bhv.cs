@@ -49,6 +49,10 @@ public sealed partial class Bhv : UiBhv
         Quest.onClick(static () => popup.popupQuestWin());
         Party.onClick(static () => popup.popupPartyWin());
         Dungeon.onClick(static () => popup.popupDungeonListWin());
+        // These show whole places.
+        Town.foresees(popup.TownWin);
+        Party.foresees(popup.PartyWin);
+        Dungeon.foresees(popup.DungeonListWin);
         this.updateUIOnUpdate(true);
     }
 
