@@ -36,6 +36,8 @@ public class ShownTests : IDisposable
         var heavy = shown<DamageText>();
         play.pushTextDamagedCritical(default, 10_000);
         play.pushTextDamagedNormal(new(0, 30, 0), 10_000);
+        // In another lane, at the same height of the picture.
+        play.pushTextDamagedCritical(new(0, -50, 50), 10_000);
         Assert.Same(heavy, shown<DamageText>());
         play.pushTextDamagedCritical(new(-300, 0, 0), 10_000);
         heavy.finish();

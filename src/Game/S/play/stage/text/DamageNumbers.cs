@@ -41,12 +41,13 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
         var middle = MathF.Min(position.X, right);
         var isLight = isLightBesideOthers(value) || Larger?.isLightBesideOthers(value) == true;
         var between = Larger == null ? room : (room + Larger.room) / 2;
+        var height = position.Y + position.Z + leap;
         var step = isBehindLarger(middle) ? between.X : room.X;
         var hasPlace = false;
         DamageText? covered = null;
         foreach (var place in places)
         {
-            var at = new Vector2(middle + place * step, position.Y + leap);
+            var at = new Vector2(middle + place * step, height);
             if (at.X > right) continue;
             if (isBehindLarger(at.X))
             {
@@ -61,14 +62,14 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
         }
         if (!hasPlace) return;
         covered?.finish();
-        smaller?.makeWay(value, new(position.X, position.Y + leap / 2), (room + smaller.room) / 2 + new Vector2(0, leap / 2));
+        smaller?.makeWay(value, new(position.X, height - leap / 2), (room + smaller.room) / 2 + new Vector2(0, leap / 2));
         if (texts.get() is not { } text) return;
         text.setPosition(position);
         text.view.Text.Size = isLight ? Layout.plainSize : size;
         text.setValue(value, suffix: suffix);
         text.play("show");
 
-        bool isBehindLarger(float x) => Larger?.textAt(new(x, position.Y + leap), between) != null;
+        bool isBehindLarger(float x) => Larger?.textAt(new(x, height), between) != null;
     }
 
     bool isLightBesideOthers(BigInt value)
@@ -95,5 +96,5 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
     }
 
     bool hides(DamageText text, Vector2 at, Vector2 room) =>
-        MathF.Abs(text.x - at.X) < room.X && MathF.Abs(text.y + leap + rise * text.shownPart - at.Y) < room.Y;
+        MathF.Abs(text.x - at.X) < room.X && MathF.Abs(text.y + text.lane + leap + rise * text.shownPart - at.Y) < room.Y;
 }
