@@ -113,6 +113,10 @@ public class DungeonTests : IDisposable
         Assert.True(PlayedScene.User.wallet.getSouls() > 0);
         scene.stepUntil(() => hollow.isInBattleState);
         Assert.Equal((floor.levelBase + floor.levelStep, 0), (hollow.part.level, hollow.part.spawnCount));
+
+        // Who leaves by the door is told what he brings home.
+        StrongHero.Director.startProgressMode();
+        Assert.True(PlayBhv.LiveUI.Center.Haul.isShown);
     }
 
     [Fact]
