@@ -23,8 +23,15 @@ public sealed class WidePicture(StageBhv stage)
     /// </summary>
     const float pace = 1.6f, widenPace = 2.5f, narrowPace = 0.5f;
 
+    /// <summary>
+    /// On the road the picture is a little wider for some seconds after a monster has fallen at the right edge, before it had
+    /// come: the next ones will fall there too.
+    /// </summary>
+    const float hastyWidth = 1.13f, edge = 700, hastySeconds = 5;
+
     float widthBefore = 1;
     float left;
+    float haste;
 
     /// <summary>From the camera's place to the picture's left edge.</summary>
     public float shift { get; private set; }
@@ -41,7 +48,11 @@ public sealed class WidePicture(StageBhv stage)
     /// <summary>The width at the drawn moment, between two steps.</summary>
     public float drawnWidth => float.Lerp(widthBefore, width, World.Current.Time.Mix);
 
-    public void reset() => (shift, width, widthBefore, left) = (0, 1, 1, stage.DirCamera.position);
+    public void reset()
+    {
+        (shift, left) = (0, stage.DirCamera.position);
+        width = widthBefore = haste > 0 ? hastyWidth : 1;
+    }
 
     /// <summary>False when nothing has changed.</summary>
     internal bool update(float dt)
@@ -56,13 +67,23 @@ public sealed class WidePicture(StageBhv stage)
             shift = left + part * (wantedLeft - left) - place;
             width += MathF.Min(1, dt * (wantedWidth > width ? widenPace : narrowPace)) * (wantedWidth - width);
         }
-        else if (shift != 0 || width != 1)
+        else
         {
+            var usual = isHasty(dt) ? hastyWidth : 1;
             shift = MathF.Abs(shift) < 0.1f ? 0 : shift * (1 - part);
-            width = width < 1.0005f ? 1 : float.Lerp(width, 1, part);
+            width = MathF.Abs(width - usual) < 0.0005f ? usual : float.Lerp(width, usual, part);
         }
         left = place + shift;
         return shift != shiftBefore || width != widthBefore;
+    }
+
+    bool isHasty(float dt)
+    {
+        haste = MathF.Max(0, haste - dt);
+        var fallen = stage.MonsterCtrl.ending.items;
+        for (var i = 0; i < fallen.Count; i++)
+            if (fallen[i].isDead && fallen[i].localX - stage.DirCamera.position is > edge and < StageBhv.Width) haste = hastySeconds;
+        return haste > 0;
     }
 
     /// <summary>The wanted left edge and width. Without a monster it shows the hero's end of the field.</summary>

@@ -37,8 +37,11 @@ public sealed class Curtain : Node
     /// <summary>Follows the picture, whose width is given in widths of the view.</summary>
     public void cover(Vector3 middle, float width) => (LocalPosition, LocalScale) = (middle, new(width));
 
+    /// <summary>The flat of this place will be needed in a moment.</summary>
+    public static Sprite? expectFlat(string place) => World.Current.Resources.sprite("backgrounds/flat_" + place);
+
     /// <summary>The next change shows the flat of this place, if it has one.</summary>
-    public void prepareFlat(string place) => flat.Sprite = World.Current.Resources.sprite("backgrounds/flat_" + place);
+    public void prepareFlat(string place) => flat.Sprite = expectFlat(place);
 
     /// <summary>Covers the stage completely at 1.</summary>
     public void close(float part)

@@ -1,5 +1,6 @@
 using Assets.game.hero;
 using Assets.game.stage;
+using Assets.game.tables;
 using Assets.game.user;
 
 namespace Assets.S.play.stage.modes.progress;
@@ -42,6 +43,12 @@ public sealed class ProgressMode : SingleWaveMode<ProgressWavePart>
 
     /// <summary>People who move into the town after the clear.</summary>
     public BigInt populationReward => isPopulationStage ? hero.applyMonsterRewardBonus(1, false) : 0;
+
+    /// <summary>The hero has come farther in an earlier life.</summary>
+    public bool isKnownRoad => progressIndex < record.bestStage;
+
+    /// <summary>The background of the next stage.</summary>
+    public string nextPlaceName => new MonsterGroupRowHandle(stageIdFor(progressIndex + 1)).boundRow.name;
 
     /// <summary>The stage and the next show different places.</summary>
     public bool isPlaceEnding => segmentOf(progressIndex) != segmentOf(progressIndex + 1);

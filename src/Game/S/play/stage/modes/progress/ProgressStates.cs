@@ -1,5 +1,6 @@
 using Assets.game.user;
 using Assets.S.play.stage.actor;
+using Assets.S.play.stage.screen;
 
 namespace Assets.S.play.stage.modes.progress;
 
@@ -97,7 +98,7 @@ public sealed class ProgressNextStageState : ModeState<ProgressMode>
         [(10101, 800, 20), (10102, 850, -50), (10102, 900, 50), (10101, 950, -30), (10101, 1000, 30)];
 
     public ProgressNextStageState() => beginBuild()
-        .addTrigger(walk, () => { if (mode.isPlaceEnding) stage.Screen.fadeOut(0, 1); })
+        .addTrigger(walk, () => { if (mode.isPlaceEnding) leavePlace(); })
         .endBuild();
 
     protected override void onBegin()
@@ -105,6 +106,11 @@ public sealed class ProgressNextStageState : ModeState<ProgressMode>
         base.onBegin();
         heroObj.behaviour.walkForward();
         if (!mode.isPlaceEnding) stage.BgCtrl?.Light.Hour = ProgressMode.hourOf(mode.progressIndex + 1);
+        if (mode.isKnownRoad)
+        {
+            if (mode.isPlaceEnding) Curtain.expectFlat(mode.nextPlaceName);
+            else if (!mode.isPopulationStage) stage.gatherOnlookers(heroObj.x + walk * heroObj.mover.speed);
+        }
         for (var i = 0; i < townsfolk.Length && i < mode.populationReward; i++) letCome(townsfolk[i]);
     }
 
@@ -123,6 +129,13 @@ public sealed class ProgressNextStageState : ModeState<ProgressMode>
         base.onEnd();
         mode.finishStage();
         heroObj.behaviour.toIdle();
+    }
+
+    /// <summary>The curtain closes before what is new. To a place that he knows the hero runs past its painted sign.</summary>
+    void leavePlace()
+    {
+        if (mode.isKnownRoad) stage.Screen.Curtain?.prepareFlat(mode.nextPlaceName);
+        stage.Screen.fadeOut(0, 1);
     }
 
     /// <summary>Who moves into the town passes the hero on the road.</summary>
