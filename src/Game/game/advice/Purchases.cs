@@ -83,8 +83,10 @@ sealed class Purchases(GameUserData user)
     }
 
     /// <summary>Of the skill's next purchase.</summary>
-    public double gainOf(ArcherySkill skill) =>
-        skill is RateArcherySkill ? practising(skill, (skill.isLearned ? skill.prices.levelUpPrice : skill.prices.learnPrice).toDouble()) : 0;
+    public double gainOf(ArcherySkill skill) => skill is RateArcherySkill ? nextOf(skill) : 0;
+
+    /// <summary>What it adds to the gold of all monsters, as <see cref="gainOf(ArcherySkill)"/> tells of the damage.</summary>
+    public double goldOf(ArcherySkill skill) => skill is RateArcherySkill ? 0 : nextOf(skill) / ofIncome;
 
     /// <inheritdoc cref="gainOf(ArcherySkill)"/>
     public double gainOf(Skill skill)
@@ -106,6 +108,9 @@ sealed class Purchases(GameUserData user)
 
     /// <summary>Of the relic's next level.</summary>
     public double gainOf(RelicSection relic) => relic.id == goldRelic || relic is { isOwned: true, isMaxLevel: true } ? 0 : finding(relic);
+
+    /// <inheritdoc cref="goldOf(ArcherySkill)"/>
+    public double goldOf(RelicSection relic) => relic.id == goldRelic && !(relic.isOwned && relic.isMaxLevel) ? finding(relic) / ofIncome : 0;
 
     public Advice forNothing()
     {
@@ -141,6 +146,8 @@ sealed class Purchases(GameUserData user)
         if (!arrow.isOwned) gold -= plan.buyPrice.toDouble();
         return gold < 0 ? 0 : more(arrow, weightFor(plan, arrow.level, 0, gold) / plan.currentStairValue.toDouble() - (arrow.isOwned ? 1 : 0));
     }
+
+    double nextOf(ArcherySkill skill) => practising(skill, (skill.isLearned ? skill.prices.levelUpPrice : skill.prices.learnPrice).toDouble());
 
     double practising(ArcherySkill skill, double gold)
     {

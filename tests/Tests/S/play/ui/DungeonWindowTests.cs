@@ -45,11 +45,11 @@ public sealed class DungeonWindowTests : IDisposable
 
         Assert.True(popup.CompanionSelectWin.isShown);
         world.step(15);
-        world.tap(popup.CompanionSelectWin.ConfirmButton);
-        yes(SystemUIMgr.Inst.yesOrNo);          // she stays at home
+        world.tap(popup.CompanionSelectWin.ConfirmButton);          // there is room for her
+        world.step();
 
         var floor = popup.SelectLevelWin;
-        Assert.Equal("1 / 8", floor.Level.Label.Text);
+        Assert.Equal("7 / 8", floor.Level.Label.Text);
         world.step(15);
         world.tap(floor.Multiply);
         world.tap(floor.Next);

@@ -108,6 +108,9 @@ public abstract class ElementBhv : UiBhv
     /// <summary>How much harder the hero hits after the next purchase: the logarithm of the factor.</summary>
     protected abstract double damageGain { get; }
 
+    /// <summary>The same for the gold that he earns.</summary>
+    protected virtual double goldGain => 0;
+
     protected override void onCreate()
     {
         this.updateUIOnUpdate(true);
@@ -121,8 +124,11 @@ public abstract class ElementBhv : UiBhv
         untilGain -= dt;
         if (untilGain > 0) return;
         untilGain = gainTime;
-        var perMille = (long)(1000 * (Math.Exp(damageGain) - 1) + 0.5);
+        const int damageText = 10207, goldText = 10208;
+        var (words, more) = goldGain is > 0 and var gold ? (goldText, gold) : (damageText, damageGain);
+        var perMille = (long)(1000 * (Math.Exp(more) - 1) + 0.5);
         gain.Node.Active = perMille > 0;
+        gain.showTable("ui.skill", words);
         gain.assignFree("v", PercentFormat.perMille(perMille));
         gain.updateUI();
     }

@@ -30,6 +30,8 @@ public sealed class Bhv : ElementBhv
 
     protected override double damageGain => SkillWin.purchases.gainOf(ArcheryObj);
 
+    protected override double goldGain => SkillWin.purchases.goldOf(ArcheryObj);
+
     public override void updateUI()
     {
         var (isLocked, isLearned, isMax) = (ArcheryObj.isLocked, ArcheryObj.isLearned, ArcheryObj.isMaxLevel);
