@@ -34,7 +34,7 @@ sealed class GameWindow : IDisposable
         // Without "always run" Raylib itself would stop a minimised game, which could neither pause nor be closed.
         Raylib.SetConfigFlags(ConfigFlags.VSyncHint | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | sharp | hidden);
         Raylib.InitWindow(width, height, "Ashbow");
-        if (OperatingSystem.IsWindows()) SessionEnd.listen();
+        if (OperatingSystem.IsWindows()) WindowMessages.listen();
         Raylib.SetWindowMinSize(400, 240);
         if (options.Size == null && !OperatingSystem.IsMacOS()) fitToDensity();
         Raylib.SetExitKey(KeyboardKey.Null);    // Escape belongs to the game

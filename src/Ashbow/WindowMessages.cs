@@ -3,11 +3,8 @@ using Raylib_cs;
 
 namespace Ashbow;
 
-/// <summary>
-/// Windows sends no signal when the player logs out or shuts down: it tells each window, and ends the program as soon
-/// as the window has answered.
-/// </summary>
-static unsafe partial class SessionEnd
+/// <summary>What Windows tells the window and Raylib doesn't pass on.</summary>
+static unsafe partial class WindowMessages
 {
     const int procedure = -4;
     const uint endSession = 0x16;
@@ -22,15 +19,17 @@ static unsafe partial class SessionEnd
 
     /// <summary>Called while the window reads its events, so between two frames and on the world's thread.</summary>
     [UnmanagedCallersOnly]
-    static nint hear(nint window, uint message, nint isEnding, nint why)
+    static nint hear(nint window, uint message, nint first, nint second)
     {
-        if (message == endSession && isEnding != 0)
+        // What is thrown into the window's own code ends the program on the spot.
+        try
         {
-            // What is thrown into the window's own code ends the program on the spot.
-            try { World.Current.terminate(); }
-            catch (Exception) { }
+            // The player logs out or shuts down. No signal comes, and the program is ended as soon as this has returned.
+            if (message == endSession && first != 0) World.Current.terminate();
+            if (message == TrayNotifications.Touched) TrayNotifications.touch(second);
         }
-        return CallWindowProcW(usual.Value, window, message, isEnding, why);
+        catch (Exception) { }
+        return CallWindowProcW(usual.Value, window, message, first, second);
     }
 
     [LibraryImport("user32")]
