@@ -5,6 +5,8 @@ public static partial class RateMath
 {
     public static class PerBillion
     {
+        public const long Certain = billion;
+
         public static double toRatio(long value) => value * 1e-9;
 
         public static bool rollChance(long chance) =>

@@ -29,7 +29,7 @@ public sealed class Bhv : PlayWindow
         WindowFrame.small(("ui.dungeon", 40001, "How many runs?"), new(224, 136, 352, 208), [],
             CostFree = (free = Style.title(("ui.dungeon", allFree, "Free"), 400, 186, 16, Ink.Good, TextAlign.Center, 312).format()).Label,
             CostGem = Style.amount(Style.icon("gem", 0, 0, 26), CostGemValue = Style.title("", 0, 0, 17), 400, 186),
-            Stepper.layout(("ui.dungeon", 40101, "{c} of {m}"), 250, 205, out var count, out var prev, out var next, out var multiply),
+            Stepper.layout(("ui.dungeon", 40101, "{c} (up to {m})"), 250, 205, out var count, out var prev, out var next, out var multiply),
             Confirm = Style.button(Card.moss, ("ui.dungeon", 40102, "Go in"), new(310, 266, 180, 44), 16)).add(this);
         CostGemValue.paidIn(Cost.gem);
         (Count, Next, Prev) = (count.format(), next, prev);

@@ -6,7 +6,7 @@ namespace Assets.S.play.ui.popup.spell_order_win.view;
 /// <summary>The quick slots of the battle, a page of them in each row.</summary>
 public sealed class Bhv : OrderGrid<Spell, element.Bhv>
 {
-    internal Bhv() : this(Style.check(("ui.hero_spell", 22003, "Turn pages by itself"), 22, 339)) { }
+    internal Bhv() : this(Style.check(("ui.hero_spell", 22003, "Turn pages automatically"), 22, 339)) { }
 
     Bhv(CheckBox autoPage) : base("View", new(), new(23, 8), 204, 1,
         scroller(new(700, 8, 60, 40), isUp: true), scroller(new(700, 60, 60, 40), isUp: false),

@@ -135,7 +135,7 @@ public sealed class Bhv : UiBhv
         MaxImprove.Active = bow.isMaxImprove;
         gain.Node.Active = Prob.Node.Active = Execute.Node.Active = !bow.isMaxImprove;
         if (bow.isMaxImprove) return;
-        chance.set(bow.view.improveChance.primary);
+        chance.set(Math.Min(bow.view.improveChance.primary, RateMath.PerBillion.Certain));
         Prob.updateUI();
         price.set(bow.costs.improveCost);
         var isWorking = view.Bhv.work is { isWorking: true };

@@ -7,8 +7,6 @@ namespace Assets.S.play.ui.popup.status_win.status_page.element.stat;
 /// <summary>A number of the hero, the bow or the town.</summary>
 public sealed class Bhv : StatBhv
 {
-    const long certain = 1_000_000_000;
-
     static HeroStats hero => UserDataHolder.user.hero.statsView;
 
     static BowView bow => UserDataHolder.user.hero.bow.view;
@@ -18,8 +16,8 @@ public sealed class Bhv : StatBhv
     protected override Action? valueOf(int textId) => textId switch
     {
         10301 => exact(() => bow.displayAttackPowerCurrent),
-        10302 => perBillion(() => bow.improveChance.secondary),
-        10303 => perBillion(() => bow.improveChance.applySecondary(certain) - certain),
+        10302 => perBillion(() => Math.Min(bow.improveChance.secondary, RateMath.PerBillion.Certain)),
+        10303 => perBillion(() => bow.improveChance.applySecondary(RateMath.PerBillion.Certain) - RateMath.PerBillion.Certain),
 
         10202 => shotsPerSecond(),
         10203 => perMille(() => hero.critChance.secondary),
