@@ -62,6 +62,18 @@ public class SaveFilesTests : IDisposable
     }
 
     [Fact]
+    public void A_backup_goes_only_when_the_next_one_is_whole()
+    {
+        var user = newPlayer();
+        user.save(1);
+        var before = StorageFiles.readAllBytes("ud.ccd.b0");
+        now += TimeSpan.TicksPerHour;
+        StorageFiles.store = new FullDisk("sving.tmp", filler: "oud.ccd");      // has room for the save and for no copy of it
+        Assert.Equal(1, user.save(2));
+        Assert.Equal(before, StorageFiles.readAllBytes("ud.ccd.b0"));
+    }
+
+    [Fact]
     public void On_a_full_disk_the_youngest_backup_makes_room_for_the_save()
     {
         var user = newPlayer();
