@@ -1,5 +1,6 @@
 using Assets.data.table;
 using Assets.game.advice;
+using Assets.game.stage;
 using Assets.game.user;
 using Assets.Lib.jobs;
 using Assets.Lib.query;
@@ -100,18 +101,17 @@ sealed class PacePlayer
         {
             diary.fall();
             shop.WasBeaten = true;
-            if (director.isProgressMode)
-            {
-                fallsHere++;
-                pupil?.hear(AdviceWords.newAdvisor().find());
-            }
+            if (director.isProgressMode) fallsHere++;
         }
         wasAlive = hero.isAlive;
+        if (Play.UIBhv is { Center.isCurtainDown: true }) pupil?.hear(AdviceWords.Heard.last);
         var monsters = Play.StageBhv.MonsterCtrl.running.items;
         var next = monsters.Count > 0 ? monsters[0] : null;
         standing = next == opponent ? standing + seconds : 0;
         opponent = next;
-        if (!canCast || standing < 3 || !hero.isAlive || pupil is { Advice.Kind: not AdviceKind.wave }) return;
+        if (!canCast || standing < 3 || !hero.isAlive) return;
+        // The advice asks for the moment before the ball strikes.
+        if (pupil != null && (pupil.Advice.Kind != AdviceKind.spell || next?.spells.castingSpell is not { castRemaining: < 1 })) return;
         foreach (var spell in hero.spells.spells)
             if (spell.castable && spell.tryCast()) diary.note($"spell {spell.savedSpell.nameKey}");
     }
@@ -154,7 +154,7 @@ sealed class PacePlayer
         {
             _ when director.isFarmingMode => now - modeSince > farms && director.startProgressMode() == ResultCode.Success,
             AdviceKind.mine => enterDungeon(),
-            AdviceKind.farm => director.startFarmingMode(pupil.Advice.Id) == ResultCode.Success,
+            AdviceKind.farm => director.startFarmingMode(pupil.Advice.Amount) == ResultCode.Success,
             AdviceKind.newLife => beginLife(Worth.ln(user.reincarnation.pendingSouls)),
             _ => false,
         };
@@ -185,7 +185,8 @@ sealed class PacePlayer
         foreach (var dungeon in user.stage.dungeonList.dungeons)
         {
             var (tickets, floors) = (dungeon.entryComponent.getFreeTickets(), dungeon.levelComponent);
-            if (tickets < 1 || !dungeon.canEnter || now - visits.GetValueOrDefault(dungeon.dungeonId, -visitsEvery) < visitsEvery) continue;
+            var isWanted = pupil != null ? dungeon.dungeonId == RouletteDungeonSection.Id : tickets >= 1 && now - visits.GetValueOrDefault(dungeon.dungeonId, -visitsEvery) >= visitsEvery;
+            if (!isWanted || !dungeon.canEnter) continue;
             // The deepest floor whose monsters are no match for him; a new dungeon he tries at once.
             var floor = floors.getHighestSelectable();
             while (floor >= floors.getFirstFloor() && floors.getFloorLevel(floor) > user.stage.stageProgress.clearedStage) floor--;

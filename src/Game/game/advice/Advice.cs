@@ -17,7 +17,7 @@ public enum AdviceKind
     skill,
     /// <summary>Start it for nothing.</summary>
     buff,
-    /// <summary>A free run through the gold mine.</summary>
+    /// <summary>A run through the gold mine.</summary>
     mine,
     /// <summary>An easier stage.</summary>
     farm,
@@ -25,16 +25,18 @@ public enum AdviceKind
     gift,
     quests,
     taxes,
-    /// <summary>The energy wave, at the right moment.</summary>
-    wave,
+    /// <summary>Cast it at the right moment.</summary>
+    spell,
     newLife,
 }
 
 /// <summary>What a player could do now.</summary>
-/// <param name="Id">Of the arrow, skill, relic or buff; for farming the stage, for gems their number.</param>
+/// <param name="Id">Of the arrow, skill, relic, buff or spell.</param>
 /// <param name="Gain">How much harder the hero hits afterwards: the logarithm of the factor, so that 0.69 doubles the damage.</param>
-public readonly record struct Advice(AdviceKind Kind, long Id = 0, double Gain = 0)
+/// <param name="Amount">The stage to farm, the gems that wait, or those that the mine costs.</param>
+/// <param name="Done">Levels, uses or rewards so far. As long as they are the same, nobody has followed.</param>
+public readonly record struct Advice(AdviceKind Kind, long Id = 0, double Gain = 0, long Amount = 0, long Done = 0)
 {
-    /// <summary>Perhaps with another gain.</summary>
+    /// <summary>Perhaps with other numbers.</summary>
     public bool isSame(Advice other) => (Kind, Id) == (other.Kind, other.Id);
 }

@@ -8,17 +8,21 @@ namespace Assets.game.advice;
 /// Finds what helps the player most now, among all that he can reach. What counts is how much harder the hero hits for
 /// each minute that it takes. It only reckons: nothing is bought or tried on.
 /// </summary>
-public sealed class Advisor(GameUserData user, MonsterRules monsters)
+public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemory heard)
 {
     // Minutes.
-    const double press = 0.6, moment = 1, run = 3, wayBack = 20;
+    const double press = 0.6, moment = 1, run = 3, wayBack = 12;
 
-    const int energyWave = 2;
+    const double gemsAMinute = 5;
+
+    /// <summary>Spells. Each makes a ball harmless in its own way, and the fight goes on as long again.</summary>
+    public const int EnergyWave = 2, StageRoots = 103;
 
     readonly Purchases purchases = new(user);
     readonly Farming farming = new(user.hero.statsView, monsters);
-    Advice best, kept;
+    Advice best;
     double worth;
+    bool repeats;
 
     /// <summary>The last stage won.</summary>
     long stage => user.stage.stageProgress.clearedStage;
@@ -26,15 +30,15 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters)
     /// <summary>Before it can be defended, the menu shows neither it nor the quests.</summary>
     bool hasTown => !user.stage.townDefense.isLocked;
 
-    /// <param name="shown">What the player reads already gives way only to something clearly better.</param>
-    public Advice find(Advice shown = default)
+    /// <param name="repeats">What he heard last holds until he has followed it or something is clearly better.</param>
+    public Advice find(bool repeats = false)
     {
-        (best, worth, kept) = (default, 0, shown);
+        (best, worth, this.repeats) = (default, 0, repeats);
         considerGold();
         considerGems();
         considerSouls();
         consider(purchases.forNothing(), press);
-        if (user.hero.spells.find(energyWave) is { isLocked: false, canCast: true }) consider(new(AdviceKind.wave, energyWave, strengthOfAStage()), moment);
+        considerSpells();
         return best;
     }
 
@@ -43,26 +47,43 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters)
 
     void consider(Advice advice, double minutes)
     {
-        const double clearly = 1.3;
-        var value = advice.Gain / minutes * (advice.isSame(kept) ? clearly : 1);
+        const double worthAWord = 0.03, clearly = 1.3;
+        if (advice.Gain / minutes < worthAWord) return;
+        var isLast = repeats && advice.isSame(heard.last) && advice.Done == heard.last.Done;
+        var value = advice.Gain / minutes * (isLast ? clearly : heard.weightOf(advice));
         if (value > worth) (best, worth) = (advice, value);
+    }
+
+    /// <summary>Answers what helps most, whether he has heard it or not.</summary>
+    double consider(IEnumerable<Advice> offers)
+    {
+        var most = 0.0;
+        foreach (var offer in offers)
+        {
+            consider(offer, moment);
+            most = Math.Max(most, offer.Gain);
+        }
+        return most;
     }
 
     /// <summary>What the purse buys, and what would fill it.</summary>
     void considerGold()
     {
         var purse = user.wallet.getGold().toDouble();
-        var bought = purchases.forGold(purse);
-        consider(bought, moment);
-        if (hasTown && user.town.canCollectTax) earn(AdviceKind.taxes, 0, user.town.taxGold.toDouble(), press);
-        if (user.stage.dungeonList.dungeonById(RouletteDungeonSection.Id) is { isLocked: false } mine && mine.entryComponent.getFreeTickets() > 0)
-            earn(AdviceKind.mine, mine.dungeonId, farming.goldOfMine(mine.levelComponent.getFloorLevel(mine.levelComponent.getSelectedFloor())), run);
-        var easier = bestStage();
-        earn(AdviceKind.farm, easier, run * (farming.goldPerMinute(easier) - farming.goldOfTrying(stage + 1)), run, least: 0.2);
-
-        void earn(AdviceKind kind, long id, double gold, double minutes, double least = 0)
+        var bought = consider(purchases.forGold(purse));
+        if (hasTown && user.town.canCollectTax) earn(new(AdviceKind.taxes, Done: user.town.taxCollections), user.town.taxGold.toDouble(), press);
+        if (user.stage.dungeonList.dungeonById(RouletteDungeonSection.Id) is { isLocked: false, entryComponent: var entry } mine && entry.getTotalTickets() > 0)
         {
-            if (gold > 0 && purchases.forGold(purse + gold).Gain - bought.Gain is var gain && gain > least) consider(new(kind, id, gain), minutes);
+            var price = entry.getFreeTickets() > 0 ? 0 : entry.getGemPrice();
+            var floor = mine.levelComponent.getFloorLevel(mine.levelComponent.getSelectedFloor());
+            if (price <= user.wallet.getGems()) earn(new(AdviceKind.mine, Amount: (long)price.toDouble(), Done: entry.getTotalTickets()), farming.goldOfMine(floor), run + price.toDouble() / gemsAMinute);
+        }
+        var easier = bestStage();
+        earn(new(AdviceKind.farm, Amount: easier), run * (farming.goldPerMinute(easier) - farming.goldOfTrying(stage + 1)), run, least: 0.2);
+
+        void earn(Advice advice, double gold, double minutes, double least = 0)
+        {
+            if (gold > 0 && Purchases.best(purchases.forGold(purse + gold)).Gain - bought is var gain && gain > least) consider(advice with { Gain = gain }, minutes);
         }
     }
 
@@ -70,8 +91,7 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters)
     void considerGems()
     {
         var purse = user.wallet.getGems().toDouble();
-        var bought = purchases.forGems(purse);
-        consider(bought, moment);
+        var bought = consider(purchases.forGems(purse));
         var gifts = 0;
         foreach (var product in user.shop.catalogue.products)
             if (product is ResourcePack { isGift: true } gift) gifts += gift.gems + gift.gemBonus;
@@ -81,26 +101,27 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters)
             if (quest is { needsAd: false, canClaim: true }) rewards += quest.reward;
         take(AdviceKind.quests, rewards);
 
-        void take(AdviceKind kind, int gems) => consider(new(kind, gems, purchases.forGems(purse + gems).Gain - bought.Gain), press);
+        void take(AdviceKind kind, int gems) => consider(new(kind, 0, Purchases.best(purchases.forGems(purse + gems)).Gain - bought, gems), press);
     }
 
     /// <summary>What they buy, and what those of the next life would, with the gifts that wait for it in the shop.</summary>
     void considerSouls()
     {
         var purse = user.wallet.getSouls().toDouble();
-        var bought = purchases.forSouls(purse, user.reincarnation.reincarnationCount > 0);
-        consider(bought, moment);
+        var bought = consider(purchases.forSouls(purse, user.reincarnation.reincarnationCount > 0));
         if (!user.reincarnation.canReincarnate) return;
         purse += user.reincarnation.pendingSouls.toDouble();
         foreach (var product in user.shop.catalogue.products)
             if (product is ResourcePack { price.isFree: true, remaining: > 0 } gift) purse += gift.soulsTotal.toDouble();
-        consider(new(AdviceKind.newLife, 0, purchases.forSouls(purse, hasLived: true).Gain - bought.Gain), wayBack);
+        consider(new(AdviceKind.newLife, 0, Purchases.best(purchases.forSouls(purse, hasLived: true)).Gain - bought), wayBack);
     }
 
-    /// <summary>What one stage more asks for, which is what a fight is worth that is won by a spell.</summary>
-    double strengthOfAStage()
+    /// <summary>One that would win the next stage, which is worth less than to win all that follow.</summary>
+    void considerSpells()
     {
-        const int stages = 10;
-        return Math.Log(farming.health(stage + stages) / farming.health(stage + 1)) / (stages - 1);
+        const double asLongAgain = 2, once = 0.3;
+        if (farming.fightsNeeded(stage + 1) > asLongAgain) return;
+        foreach (var id in (ReadOnlySpan<int>)[EnergyWave, StageRoots])
+            if (user.hero.spells.find(id) is { isLocked: false, canCast: true } spell) consider(new(AdviceKind.spell, id, once * Math.Log(asLongAgain), Done: spell.castCount), moment);
     }
 }

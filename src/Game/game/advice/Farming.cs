@@ -34,12 +34,15 @@ sealed class Farming(HeroStats hero, MonsterRules monsters)
     public long bestStage(long highest)
     {
         var stage = Math.Max(1, highest);
-        while (stage > 1 && champion * health(stage) / damage > monsters.CastSeconds(stage) + flight) stage--;
+        while (stage > 1 && fightsNeeded(stage) > 1) stage--;
         var (best, gold) = (stage, goldPerMinute(stage));
         for (var i = 1; i < stagesToCompare && stage - i >= 1; i++)
             if (goldPerMinute(stage - i) is var pays && pays > gold * worthIt) (best, gold) = (stage - i, pays);
         return best;
     }
+
+    /// <summary>How often the last monster may throw its ball before it falls.</summary>
+    public double fightsNeeded(long stage) => champion * health(stage) / damage / (monsters.CastSeconds(stage) + flight);
 
     public double goldPerMinute(long stage) =>
         60 * goldFactor * stage * (others + champion) / (others * seconds(stage, 1) + seconds(stage, champion) + walk);

@@ -19,10 +19,15 @@ sealed class Purchases(GameUserData user)
     /// <summary>Of all hits, those that only wear down a shield.</summary>
     const double shielded = 0.15;
 
-    /// <summary>Tries of the smith in two minutes.</summary>
-    const int tries = 40;
+    /// <summary>What archery teaches is lost with the next life.</summary>
+    const double forALife = 0.5;
 
-    const int damageRelic = 101, goldRelic = 201, criticalRelic = 401, strongArm = 101;
+    /// <summary>Milliseconds for which one keeps the smith at it.</summary>
+    const int patience = 60_000;
+
+    public const int GoldRelic = 201;
+
+    const int damageRelic = 101, criticalRelic = 401, strongArm = 101;
 
     readonly HeroSection hero = user.hero;
 
@@ -30,56 +35,46 @@ sealed class Purchases(GameUserData user)
 
     double damage => Math.Max(1, stats.totalArrowDamage.toDouble());
 
-    public Advice forGold(double gold)
-    {
-        var best = new Advice(AdviceKind.bow, 0, improving(gold));
-        keepBetter(ref best, arrowForGold(gold));
-        foreach (var skill in hero.archery.skills) keepBetter(ref best, new(AdviceKind.archery, skill.skillId, practising(skill, gold)));
-        return best;
-    }
+    public static Advice best(IEnumerable<Advice> offers) => offers.DefaultIfEmpty().MaxBy(static offer => offer.Gain);
 
-    public Advice arrowForGold(double gold)
-    {
-        var best = default(Advice);
-        foreach (var arrow in hero.arrows.arrows) keepBetter(ref best, new(AdviceKind.arrow, arrow.kindId, raising(arrow, gold)));
-        return best;
-    }
+    public IEnumerable<Advice> forGold(double gold) =>
+        hero.archery.skills.Select(skill => new Advice(AdviceKind.archery, skill.skillId, practising(skill, gold), Done: skill.isLearned ? skill.level : -1))
+            .Concat(arrowsForGold(gold)).Append(new(AdviceKind.bow, 0, improving(gold), Done: hero.bow.getImproveLevel()));
 
-    public Advice forGems(double gems)
+    public IEnumerable<Advice> arrowsForGold(double gold) =>
+        hero.arrows.arrows.Select(arrow => new Advice(AdviceKind.arrow, arrow.kindId, raising(arrow, gold), Done: arrow.isOwned ? arrow.level : 0));
+
+    public IEnumerable<Advice> forGems(double gems)
     {
-        var best = default(Advice);
-        foreach (var relic in hero.relics.relics)
-            if (!relic.isLocked && !relic.isMaxLevel && price(relic) <= gems) keepBetter(ref best, new(AdviceKind.relic, relic.id, finding(relic)));
-        return best;
+        return hero.relics.relics.Where(relic => !relic.isLocked && !relic.isMaxLevel && price(relic) <= gems)
+            .Select(relic => new Advice(AdviceKind.relic, relic.id, finding(relic), Done: relic.isOwned ? relic.level : 0));
 
         static double price(RelicSection relic) => (relic.isOwned ? relic.levelUpCost.levelUpGemCost : relic.levelUpCost.gemPrice).toDouble();
     }
 
     /// <param name="hasLived">Legends are for those who have.</param>
-    public Advice forSouls(double souls, bool hasLived)
+    public IEnumerable<Advice> forSouls(double souls, bool hasLived)
     {
-        var (bow, best) = (hero.bow, default(Advice));
-        if (bow.canEvolve) best = new(AdviceKind.evolution, 0, Math.Log(bow.view.nextEvolutionAttackPower.secondary.toDouble() / bow.view.attackPower.secondary.toDouble()));
+        var bow = hero.bow;
+        if (bow.canEvolve) yield return new(AdviceKind.evolution, 0, Math.Log(bow.view.nextEvolutionAttackPower.secondary.toDouble() / bow.view.attackPower.secondary.toDouble()), Done: bow.getEvolveLevel());
         if (hero.skills.find(strongArm) is { isLocked: false } arm)
         {
             var plan = arm.costCalculator;
-            keepBetter(ref best, new(AdviceKind.skill, arm.id, Math.Log((1000 + BowAttackSkill.PerWeight * weightFor(plan, arm.level, 1, souls)) / (1000 + BowAttackSkill.PerWeight * plan.currentStairValue.toDouble()))));
+            yield return new(AdviceKind.skill, arm.id, Math.Log((1000 + BowAttackSkill.PerWeight * weightFor(plan, arm.level, 1, souls)) / (1000 + BowAttackSkill.PerWeight * plan.currentStairValue.toDouble())), Done: arm.level);
         }
-        if (hasLived) keepBetter(ref best, legendForSouls(souls));
-        return best;
+        if (!hasLived) yield break;
+        foreach (var legend in legendsForSouls(souls)) yield return legend;
     }
 
-    public Advice legendForSouls(double souls)
+    public IEnumerable<Advice> legendsForSouls(double souls)
     {
-        var best = default(Advice);
         foreach (var arrow in hero.arrows.arrows)
         {
             if (!arrow.isOwned) continue;
             var (plan, rate) = (arrow.legendaryPlan, arrow.stats.legendaryRatePerLevel.secondary.toDouble());
             var factor = (1000 + rate * weightFor(plan, arrow.legendaryLevel, 1, souls)) / (1000 + rate * plan.currentStairValue.toDouble());
-            keepBetter(ref best, new(AdviceKind.legend, arrow.kindId, more(arrow, factor - 1)));
+            yield return new(AdviceKind.legend, arrow.kindId, more(arrow, factor - 1), Done: arrow.legendaryLevel);
         }
-        return best;
     }
 
     /// <summary>Of the skill's next purchase.</summary>
@@ -107,7 +102,7 @@ sealed class Purchases(GameUserData user)
     }
 
     /// <summary>Of the relic's next level.</summary>
-    public double gainOf(RelicSection relic) => relic.id == goldRelic || relic is { isOwned: true, isMaxLevel: true } ? 0 : finding(relic);
+    public double gainOf(RelicSection relic) => relic.id == GoldRelic || relic is { isOwned: true, isMaxLevel: true } ? 0 : finding(relic);
 
     /// <inheritdoc cref="goldOf(ArcherySkill)"/>
     public double goldOf(RelicSection relic) => relic.id == goldRelic && !(relic.isOwned && relic.isMaxLevel) ? finding(relic) / ofIncome : 0;
@@ -117,13 +112,8 @@ sealed class Purchases(GameUserData user)
         var best = default(Advice);
         foreach (var buff in user.buffs.getBuffs())
             if (buff is StatBuff<int> { isGift: true } gift && buff.getId() == Buff.FastShots)
-                best = new(AdviceKind.buff, buff.getId(), forAWhile * Math.Log(1 + (double)gift.bonus / stats.attackSpeed.secondary));
+                best = new(AdviceKind.buff, buff.getId(), forAWhile * Math.Log(1 + (double)gift.bonus / stats.attackSpeed.secondary), Done: buff.getUseCount());
         return best;
-    }
-
-    static void keepBetter(ref Advice best, Advice other)
-    {
-        if (other.Gain > best.Gain) best = other;
     }
 
     /// <summary>The bow, as far as luck and time allow.</summary>
@@ -134,7 +124,7 @@ sealed class Purchases(GameUserData user)
         double now = bow.getImproveLevel(), later = now;
         var luck = bow.view.improveChance.secondary / (double)BowRules.improveChanceFor(bow.getImproveLevel());
         var step = bow.improveBonusSkill is { level: > 0 and var level } ? level + 2 : 1;
-        for (var i = 0; i < tries && (gold -= BowRules.improveGoldCostFor((int)later).toDouble()) >= 0; i++)
+        for (var i = patience / bow.forge.forgeIntervalMs; i > 0 && (gold -= BowRules.improveGoldCostFor((int)later).toDouble()) >= 0; i--)
             later += step * Math.Min(1, luck * BowRules.improveChanceFor((int)later) / 1e9);
         return Math.Log((1 + later) / (1 + now));
     }
@@ -157,7 +147,7 @@ sealed class Purchases(GameUserData user)
         var level = skill.level;
         while (level < skill.maxLevel && (gold -= skill.prices.priceAt(level).toDouble()) >= 0) level++;
         if (skill is RateArcherySkill rated) return practising(rated, skill.isLearned ? rated.rateAt(skill.level) : 0, rated.rateAt(level));
-        return ofIncome * Math.Log((1000 + archery.GoldGainSkill.PerLevel * level) / (1000.0 + (skill.isLearned ? archery.GoldGainSkill.PerLevel * skill.level : 0)));
+        return forALife * ofIncome * Math.Log((1000 + archery.GoldGainSkill.PerLevel * level) / (1000.0 + (skill.isLearned ? archery.GoldGainSkill.PerLevel * skill.level : 0)));
     }
 
     /// <summary>With the skill's rate before and after, in thousandths.</summary>
@@ -165,7 +155,9 @@ sealed class Purchases(GameUserData user)
     {
         switch (skill)
         {
-            case AttackSpeedSkill: return Math.Log((1000 + later) / (1000 + now));
+            case AttackSpeedSkill:
+                // A running buff adds shots that the skill doesn't raise.
+                return Math.Log(1 + stats.attackSpeed.primary * (later - now) / (1000 + now) / stats.attackSpeed.secondary);
             case BypassChanceSkill: return shielded * (later - now) / 1000;
             case CritChanceSkill:
                 var steel = hero.arrows.findArrow(ArrowSection.FirstKind)!;
@@ -194,7 +186,7 @@ sealed class Purchases(GameUserData user)
         return relic.id switch
         {
             damageRelic => Math.Log((later + 1.0) / (now + 1)),
-            goldRelic => ofIncome * Math.Log((later + 1.0) / (now + 1)),
+            GoldRelic => ofIncome * Math.Log((later + 1.0) / (now + 1)),
             criticalRelic => hitting(stats.critChance.secondary, stats.critDamage.secondary + CritDamageRelic.PerLevel * (later - now)),
             _ => 0,
         };

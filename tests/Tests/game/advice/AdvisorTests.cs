@@ -20,7 +20,7 @@ public class AdvisorTests
         for (var i = 0; i < 12; i++)
         {
             user.wallet.addGold(gold);
-            var advice = new Purchases(user).forGold(user.wallet.getGold().toDouble());
+            var advice = Purchases.best(new Purchases(user).forGold(user.wallet.getGold().toDouble()));
             var before = user.hero.statsView.totalArrowDamage.toDouble();
             if (!follow(user, advice)) continue;
             heard.Add((advice.Kind, advice.Id));
@@ -71,6 +71,25 @@ public class AdvisorTests
         Assert.Equal(AdviceKind.mine, find().Kind);
 
         Advice find() => AdviceWords.newAdvisor().find();
+    }
+
+    [Fact]
+    public void What_was_not_followed_gives_way_to_something_else_and_comes_back()
+    {
+        using var test = new TestWorld();
+        var user = TestPlayer.createWithGameTables();
+        user.clearStages(33);
+        user.wallet.addGems(20);
+        user.wallet.addGold(20_000);
+        var heard = new List<long>();
+        for (var i = 0; i < 9; i++)
+        {
+            AdviceWords.Heard.add(AdviceWords.newAdvisor().find());
+            heard.Add(AdviceWords.Heard.last.Id + 1000 * (int)AdviceWords.Heard.last.Kind);
+            Assert.True(i == 0 || heard[^2] != heard[^1], string.Join(' ', heard));
+        }
+        Assert.Contains(heard[0], heard.Skip(2));
+        Assert.Equal(AdviceWords.Heard.last, AdviceWords.newAdvisor().find(repeats: true));
     }
 
     /// <summary>Luck and later gold can't be compared with a promise.</summary>

@@ -52,7 +52,7 @@ public sealed class AdviceNotice : Job
         // Who has followed it tries the stage again first.
         if (user.stage.stageProgress.clearedStage != stage || isShown && damage > damageThen * Math.Exp(shown.Gain / 2)) beginStage();
         if (isShown && !notice.isNoticeShowing) (isClosed, shown) = (true, default);
-        show(notice, isStanding && !isClosed && (isShown || !notice.isNoticeShowing) ? AdviceWords.newAdvisor().find(shown) : default);
+        show(notice, isStanding && !isClosed && (isShown || !notice.isNoticeShowing) ? AdviceWords.newAdvisor().find(repeats: true) : default);
     }
 
     protected override void onEnd()

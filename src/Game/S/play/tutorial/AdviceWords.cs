@@ -1,4 +1,5 @@
 using Assets.game.advice;
+using Assets.game.archery;
 using Assets.game.user;
 using Assets.Lib.text;
 using Assets.S.play.stage.actor.unit.monster;
@@ -9,41 +10,47 @@ namespace Assets.S.play.tutorial;
 /// <summary>An advice in one line, with an icon: what to do, and where it lies.</summary>
 public readonly record struct AdviceWords(string Text, string Icon)
 {
-    const int wave = 11021, grow = 11025;
+    const int wave = 11021, grow = 11025, roots = 11038, paidMine = 11039;
     const int arrow = 11023, bow = 11026, relic = 11027, archery = 11028, evolution = 11029, legend = 11030, skill = 11031, buff = 11032, mine = 11033, newLife = 11034, gift = 11035, quests = 11036, taxes = 11037, farm = 11002;
 
+    static readonly WorldValue<AdviceMemory> heard = new(static () => new());
+
+    public static AdviceMemory Heard => heard.Value;
+
     /// <summary>Reckons by the player's present numbers.</summary>
-    public static Advisor newAdvisor() => new(UserDataHolder.user, new(MonsterGrowthCurves.curveValue, MonsterSpell.castSecondsAt));
+    public static Advisor newAdvisor() => new(UserDataHolder.user, new(MonsterGrowthCurves.curveValue, MonsterSpell.castSecondsAt), Heard);
 
     public static AdviceWords of(Advice advice)
     {
         var (user, id) = (UserDataHolder.user, (int)advice.Id);
-        var hero = user.hero;
+        var (hero, gain) = (user.hero, ShortNumberFormat.formatShort((long)Math.Min(long.MaxValue / 2, 100 * Math.Exp(advice.Gain) - 99.5)) + "%");
         return advice.Kind switch
         {
             AdviceKind.arrow => say(arrow, hero.arrows.findArrow(id)!.info.iconPath, hero.arrows.findArrow(id)!.info.textRow?.name),
             AdviceKind.bow => say(bow, "icons/bow"),
-            AdviceKind.archery => say(archery, hero.archery.findById(id)!.info.iconPath, hero.archery.findById(id)!.info.textRow?.name),
-            AdviceKind.relic => say(relic, hero.relics.find(id)!.info.iconPath, hero.relics.find(id)!.info.textRow?.name),
+            AdviceKind.archery => say(archery, hero.archery.findById(id)!.info.iconPath, named(hero.archery.findById(id)!.info.textRow?.name, hero.archery.findById(id) is RateArcherySkill)),
+            AdviceKind.relic => say(relic, hero.relics.find(id)!.info.iconPath, named(hero.relics.find(id)!.info.textRow?.name, id != Purchases.GoldRelic)),
             AdviceKind.evolution => say(evolution, "icons/bow"),
             AdviceKind.legend => say(legend, hero.arrows.findArrow(id)!.info.iconPath, hero.arrows.findArrow(id)!.info.textRow?.name),
             AdviceKind.skill => say(skill, hero.skills.find(id)!.row.iconPath, hero.skills.find(id)!.row.textRow?.name),
             AdviceKind.buff => say(buff, user.buffs.findBuff(id)!.content.iconPath, user.buffs.findBuff(id)!.getName()),
-            AdviceKind.mine => say(mine, "icons/dungeon_gold_mine"),
-            AdviceKind.farm => say(farm, "icons/farm", $"{advice.Id}"),
-            AdviceKind.wave => say(wave, "icons/spell_energy_wave"),
-            AdviceKind.gift => say(gift, "icons/gems", $"{advice.Id}"),
-            AdviceKind.quests => say(quests, "icons/quests", $"{advice.Id}"),
+            AdviceKind.mine => say(advice.Amount == 0 ? mine : paidMine, "icons/dungeon_gold_mine", $"{advice.Amount}"),
+            AdviceKind.farm => say(farm, "icons/farm", $"{advice.Amount}"),
+            AdviceKind.spell => id == Advisor.StageRoots ? say(roots, "icons/spell_root") : say(wave, "icons/spell_energy_wave"),
+            AdviceKind.gift => say(gift, "icons/gems", $"{advice.Amount}"),
+            AdviceKind.quests => say(quests, "icons/quests", $"{advice.Amount}"),
             AdviceKind.taxes => say(taxes, "icons/town"),
             AdviceKind.newLife => say(newLife, "icons/rebirth"),
             _ => say(grow, "icons/power"),
         };
 
+        string? named(string? name, bool isDamage) => isDamage ? $"{name} +{gain}" : name;
+
         AdviceWords say(int textId, string? icon, string? name = null)
         {
             var text = new TextFormatter(TextTableHook.Inst.lookup("ui.play", textId));
             text.setFree("v", name);
-            text.setFree("p", ShortNumberFormat.formatShort((long)Math.Min(long.MaxValue / 2, 100 * Math.Exp(advice.Gain) - 99.5)) + "%");
+            text.setFree("p", gain);
             return new(text.build(), icon ?? "");
         }
     }

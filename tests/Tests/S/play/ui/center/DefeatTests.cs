@@ -14,15 +14,14 @@ public class DefeatTests
         user.tutorial.tutorialById(1)!.dropTutorial();
         user.clearStages(30);
         user.wallet.addGems(glove.levelUpCost.gemPrice);
-        var advice = said("ui.play", 11027, ("v", glove.info.textRow!.name));
-        Assert.Equal(advice, show().Cure.Label.Text);
+        var card = show();
+        Assert.Equal(said("ui.play", 11027, ("v", $"{glove.info.textRow!.name} +100%")), card.Cure.Label.Text);
         play.stepUntil(() => notice.isNoticeShowing);
-        Assert.Equal(advice, notice.Text.Label.Text);
-        Assert.Equal(2, user.hero.deathCount);
-        glove.buy(null);
+        Assert.Equal((2, card.Cure.Label.Text), (user.hero.deathCount, notice.Text.Label.Text));
+        user.clearStages(31);
         play.stepUntil(() => !notice.isNoticeShowing, most: 200);
         play.stepUntil(() => notice.isNoticeShowing);
-        user.clearStages(31);
+        user.hero.arrows.findArrow(1)!.setLevel(50);
         play.stepUntil(() => !notice.isNoticeShowing, most: 200);
     }
 

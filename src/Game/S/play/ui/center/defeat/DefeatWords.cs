@@ -18,8 +18,9 @@ readonly record struct DefeatWords(int Cause, string CauseIcon, AdviceWords Cure
             return new(floor, dungeon is SoulDungeonMode ? "dungeon_soul_hollow" : "dungeon_stage_tower", said(keep, "trophy"), dungeon.currentFloor);
         var advice = AdviceWords.newAdvisor().find();
         if (advice.Kind == AdviceKind.farm && !remindsOfFarming) advice = default;
+        AdviceWords.Heard.add(advice);
         var wasTouched = PlayBhv.StageBhv.HeroObj.wasTouched;
-        var cure = advice.Kind == AdviceKind.wave && (director.isTownDefenseMode || wasTouched) ? said(pushBack, "spell_energy_wave") : AdviceWords.of(advice);
+        var cure = advice is { Kind: AdviceKind.spell, Id: Advisor.EnergyWave } && (director.isTownDefenseMode || wasTouched) ? said(pushBack, "spell_energy_wave") : AdviceWords.of(advice);
         return director.isTownDefenseMode ? new(town, "town", cure)
             : wasTouched ? new(touch, "boss", cure)
             : new(ball, "energy_ball", cure);

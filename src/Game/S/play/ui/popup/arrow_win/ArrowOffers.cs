@@ -32,8 +32,8 @@ sealed class ArrowOffers(GameUserData user)
         if (arrows.arrows.Count(static arrow => !arrow.isLocked) < 2) return null;
         var advice = Purse switch
         {
-            Cost.gold => purchases.arrowForGold(user.wallet.getGold().toDouble()),
-            Cost.soul when user.reincarnation.reincarnationCount > 0 => purchases.legendForSouls(user.wallet.getSouls().toDouble()),
+            Cost.gold => Purchases.best(purchases.arrowsForGold(user.wallet.getGold().toDouble())),
+            Cost.soul when user.reincarnation.reincarnationCount > 0 => Purchases.best(purchases.legendsForSouls(user.wallet.getSouls().toDouble())),
             _ => default,
         };
         return arrows.findArrow((int)advice.Id);

@@ -1,3 +1,4 @@
+using Assets.game.advice;
 using Assets.game.hero;
 
 namespace Assets.S.play.ui.popup.skill_win.relic_page;
@@ -12,7 +13,7 @@ public sealed class Bhv() : SkillList<element.Bhv>("RelicPage", 24)
     {
         get
         {
-            var best = Node.findAbove<SkillWin>()!.purchases.forGems(SkillWin.user.wallet.getGems().toDouble()).Id;
+            var best = Purchases.best(Node.findAbove<SkillWin>()!.purchases.forGems(SkillWin.user.wallet.getGems().toDouble())).Id;
             return find(element => element.RelicObj.id == best);
         }
     }
