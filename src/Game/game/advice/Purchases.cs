@@ -19,8 +19,8 @@ sealed class Purchases(GameUserData user)
     /// <summary>Of all hits, those that only wear down a shield.</summary>
     const double shielded = 0.15;
 
-    /// <summary>What archery teaches is lost with the next life.</summary>
-    const double forALife = 0.5;
+    /// <summary>Who stands at a stage wants damage at once, not gold by and by.</summary>
+    const double byAndBy = 0.5;
 
     /// <summary>Milliseconds for which one keeps the smith at it.</summary>
     const int patience = 60_000;
@@ -38,7 +38,7 @@ sealed class Purchases(GameUserData user)
     public static Advice best(IEnumerable<Advice> offers) => offers.DefaultIfEmpty().MaxBy(static offer => offer.Gain);
 
     public IEnumerable<Advice> forGold(double gold) =>
-        hero.archery.skills.Select(skill => new Advice(AdviceKind.archery, skill.skillId, practising(skill, gold), Done: skill.isLearned ? skill.level : -1))
+        hero.archery.skills.Select(skill => new Advice(AdviceKind.archery, skill.skillId, practising(skill, gold) * (skill is RateArcherySkill ? 1 : byAndBy), Done: skill.isLearned ? skill.level : -1))
             .Concat(arrowsForGold(gold)).Append(new(AdviceKind.bow, 0, improving(gold), Done: hero.bow.getImproveLevel()));
 
     public IEnumerable<Advice> arrowsForGold(double gold) =>
@@ -105,7 +105,7 @@ sealed class Purchases(GameUserData user)
     public double gainOf(RelicSection relic) => relic.id == GoldRelic || relic is { isOwned: true, isMaxLevel: true } ? 0 : finding(relic);
 
     /// <inheritdoc cref="goldOf(ArcherySkill)"/>
-    public double goldOf(RelicSection relic) => relic.id == goldRelic && !(relic.isOwned && relic.isMaxLevel) ? finding(relic) / ofIncome : 0;
+    public double goldOf(RelicSection relic) => relic.id == GoldRelic && !(relic.isOwned && relic.isMaxLevel) ? finding(relic) / ofIncome : 0;
 
     public Advice forNothing()
     {
@@ -147,7 +147,7 @@ sealed class Purchases(GameUserData user)
         var level = skill.level;
         while (level < skill.maxLevel && (gold -= skill.prices.priceAt(level).toDouble()) >= 0) level++;
         if (skill is RateArcherySkill rated) return practising(rated, skill.isLearned ? rated.rateAt(skill.level) : 0, rated.rateAt(level));
-        return forALife * ofIncome * Math.Log((1000 + archery.GoldGainSkill.PerLevel * level) / (1000.0 + (skill.isLearned ? archery.GoldGainSkill.PerLevel * skill.level : 0)));
+        return ofIncome * Math.Log((1000 + archery.GoldGainSkill.PerLevel * level) / (1000.0 + (skill.isLearned ? archery.GoldGainSkill.PerLevel * skill.level : 0)));
     }
 
     /// <summary>With the skill's rate before and after, in thousandths.</summary>
