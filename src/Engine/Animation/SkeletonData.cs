@@ -13,13 +13,6 @@ public sealed class SkeletonData
 {
     static readonly WorldValue<Dictionary<string, SkeletonData?>> loaded = new(() => []);
 
-    static readonly JsonSerializerOptions format = new(JsonSerializerDefaults.Web)
-    {
-        IncludeFields = true,
-        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
-        Converters = { new JsonStringEnumConverter(JsonNamingPolicy.CamelCase) },
-    };
-
     SkeletonClip[]? clips;
 
     /// <summary>The point that stands on the object's place.</summary>
@@ -46,9 +39,9 @@ public sealed class SkeletonData
     }
 
     public static SkeletonData read(ReadOnlySpan<byte> json) =>
-        JsonSerializer.Deserialize<SkeletonData>(json, format) ?? throw new JsonException("An empty skeleton.");
+        JsonSerializer.Deserialize(json, SkeletonJson.Default.SkeletonData) ?? throw new JsonException("An empty skeleton.");
 
-    public byte[] write() => JsonSerializer.SerializeToUtf8Bytes(this, format);
+    public byte[] write() => JsonSerializer.SerializeToUtf8Bytes(this, SkeletonJson.Default.SkeletonData);
 
     public SkeletonClip? clip(string name)
     {
@@ -133,3 +126,8 @@ public sealed class SkeletonPoint
     /// <summary>Degrees, clockwise as the drawing sees it.</summary>
     public float Angle { get; init; }
 }
+
+/// <summary>Reads figures without looking through their classes first, which would hold up every start.</summary>
+[JsonSourceGenerationOptions(JsonSerializerDefaults.Web, IncludeFields = true, UseStringEnumConverter = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault)]
+[JsonSerializable(typeof(SkeletonData))]
+sealed partial class SkeletonJson : JsonSerializerContext;

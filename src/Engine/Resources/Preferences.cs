@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Engine;
 
@@ -10,7 +11,7 @@ public sealed class Preferences(string? file)
     public int getInt(string key, int fallback = 0) =>
         values.TryGetValue(key, out var v) && v.ValueKind == JsonValueKind.Number && v.TryGetInt32(out var n) ? n : fallback;
 
-    public void setInt(string key, int value) => values[key] = JsonSerializer.SerializeToElement(value);
+    public void setInt(string key, int value) => values[key] = JsonSerializer.SerializeToElement(value, PreferencesJson.Default.Int32);
 
     /// <summary>Writes the file. A crash in between leaves the old one whole, and a full disk holds nobody up.</summary>
     public void save()
@@ -19,7 +20,7 @@ public sealed class Preferences(string? file)
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllText(file + ".new", JsonSerializer.Serialize(values));
+            File.WriteAllText(file + ".new", JsonSerializer.Serialize(values, PreferencesJson.Default.DictionaryStringJsonElement));
             File.Move(file + ".new", file, overwrite: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -33,7 +34,7 @@ public sealed class Preferences(string? file)
         try
         {
             if (file != null && File.Exists(file))
-                return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllText(file)) ?? [];
+                return JsonSerializer.Deserialize(File.ReadAllText(file), PreferencesJson.Default.DictionaryStringJsonElement) ?? [];
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
@@ -42,3 +43,7 @@ public sealed class Preferences(string? file)
         return [];
     }
 }
+
+[JsonSerializable(typeof(int))]
+[JsonSerializable(typeof(Dictionary<string, JsonElement>))]
+sealed partial class PreferencesJson : JsonSerializerContext;
