@@ -119,6 +119,8 @@ public class ArrowTests
         hero.critChance.addModifier(_ => 500);
         Assert.Equal(45_000, steel.withCriticalHits(30_000, false));
         Assert.Equal(500, steel.critChance.secondary);
+        hero.critChance.addModifier(_ => 1500);
+        Assert.Equal(60_000, steel.withCriticalHits(30_000, false));
     }
 
     static int codeOf(Func<ResultCallback, bool> action)

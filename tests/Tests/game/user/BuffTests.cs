@@ -1,6 +1,7 @@
 using Assets.game.archery;
 using Assets.game.user;
 using Assets.game.user.buff;
+using Assets.Lib.observable;
 using Tests.data.ads;
 using Tests.Lib.time;
 
@@ -95,6 +96,10 @@ public class BuffTests : IDisposable
         user.wallet.addGems(10_000);
         var stats = user.hero.statsView;
         BigInt[] numbers() => [stats.attackSpeed.secondary, stats.critChance.secondary, stats.goldOnHitChance.secondary, stats.killGoldMultiplier.secondary, stats.killSoulMultiplier.secondary];
+        var certain = new ValueModifier<int>().withSecondary(_ => 1000);
+        stats.critChance.addModifier(certain);
+        Assert.Equal(RefusalCode.NothingToAdd, buff(111).canPurchase(false));
+        stats.critChance.removeModifier(certain);
         var before = numbers();
         foreach (var id in (int[])[101, 111, 121, 1001, 1011]) Assert.Contains(buff(id).content.levelRows!, price => buff(id).purchase(false, price.productId));
         Assert.Equal([2000, 500, 1000, 1000, 1000], numbers().Zip(before, (now, old) => (now - old).toInt32()));

@@ -93,7 +93,10 @@ public sealed class BowWorkTests : IDisposable
         Assert.True(work.canImproveNow, "The fire rests, the smith doesn't.");
         attempts = countAttempts();
         work.onImprovePressed();
-        Assert.Equal(1, attempts());
+        Assert.Equal((1, 1), (attempts(), bow.getImproveMethod()));
+        fire.skipWaiting();
+        startForgeBuff();
+        Assert.Equal(BowSection.LegendaryMethod, bow.getImproveMethod());
     }
 
     [Fact]

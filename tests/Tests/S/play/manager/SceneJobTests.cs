@@ -199,17 +199,27 @@ public sealed class SceneJobTests : IDisposable
     {
         while (PlayedScene.User.stage.stageProgress.bestStage < 20) clearNextStage();
         play.Test.step(5);
-        var now = play.Test.World.Clock.Steady();
-        play.Test.World.pause(true);
-        play.Test.World.Clock.Steady = () => now + TimeUnits.hourToTicks(3);
-        play.Test.World.pause(false);
-        play.stepUntil(() => ui.Popup.OfflineGoldWin.isShown, 2000);
         var before = PlayedScene.User.wallet.getGold();
+        beAway(TimeUnits.minToTicks(9));
+        play.stepUntil(() => PlayedScene.User.wallet.getGold() > before, 2000);
+        Assert.False(ui.Popup.isWorking, "A few coins need no window.");
+
+        beAway(TimeUnits.hourToTicks(3));
+        play.stepUntil(() => ui.Popup.OfflineGoldWin.isShown, 2000);
+        before = PlayedScene.User.wallet.getGold();
         play.Test.step(30);
         play.Test.tap(ui.Popup.OfflineGoldWin.Gain.Node);
         play.Test.step(3);
         Assert.True(PlayedScene.User.wallet.getGold() > before && !ui.Popup.OfflineGoldWin.isShown);
         Assert.Null(SingleJob<OfflineGoldCtrl>.instance);
+
+        void beAway(long ticks)
+        {
+            var now = play.Test.World.Clock.Steady();
+            play.Test.World.pause(true);
+            play.Test.World.Clock.Steady = () => now + ticks;
+            play.Test.World.pause(false);
+        }
     }
 
     static void clearNextStage() => PlayedScene.User.stage.stageProgress.clearStage(PlayedScene.User.stage.stageProgress.bestStage + 1);

@@ -74,6 +74,7 @@ public sealed class DungeonWindowTests : IDisposable
         scene.stepUntil(() => director.current!.id == StagedDungeonSection.Id, 500);
         var mode = director.findDungeonMode(StagedDungeonSection.Id)!;
         Assert.Equal((6, 8, 100), (mode.entry.repeatCount, mode.currentFloor, user.wallet.getGems()));
+        Assert.Equal([user.companions.getCompanions()[0].getKindId()], mode.entry.companionIds!);
 
         void yes(Assets.G.ui.system.yes_or_no.Bhv dialog)
         {

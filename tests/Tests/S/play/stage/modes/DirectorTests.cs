@@ -18,8 +18,10 @@ public class DirectorTests : IDisposable
 
         Assert.Equal(1, director.restartCurrent());
         Assert.True(PlayedScene.Progress.isFinished);
-        // The curtain closes before anything changes.
-        Assert.InRange(scene.stepUntil(() => PlayedScene.Progress.isRunning), 33, 36);
+        // The curtain closes before anything changes, and nobody falls behind it.
+        scene.Test.step(2);
+        Assert.True(PlayedScene.Stage.HeroObj.isInvulnerable);
+        Assert.InRange(scene.stepUntil(() => PlayedScene.Progress.isRunning), 31, 34);
         Assert.Equal((1, false), (PlayedScene.Progress.progressIndex, director.isInBattleState));
         Assert.Empty(PlayedScene.Stage.MonsterCtrl.active.items);
         Assert.False(PlayedScene.Stage.BF.isActive);

@@ -146,6 +146,7 @@ public class HeroTests : IDisposable
     {
         var animator = stage.Hero.animator;
         Assert.True(animator.playFire());
+        Assert.Contains(World.Current.Scenes.findAll<AudioSource>(), source => source is { IsPlaying: true, Clip.Path: "sound/bow" });
         stage.step(5);
         Assert.False(animator.playFire());      // after 0.075 s: forgotten
         stage.step();
