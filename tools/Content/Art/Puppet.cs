@@ -55,7 +55,7 @@ sealed class Puppet
     {
         var names = (string?)new SvgReader(drawing).Root.Attribute("data-poses") ?? drawing.Name;
         return [.. names.Split(' ').Select(name =>
-            sources.find($"art/poses/{name}.json") ?? throw new SourceError(drawing, 1, $"there is no art/poses/{name}.json"))];
+            sources.find($"art/poses/{name}.json") ?? throw new SourceError(drawing, 1, $"there is no art/poses/{name}.json; data-poses can name those of another figure"))];
     }
 
     public IReadOnlyList<Shape> sheets(int part) => shapes[part].Children;

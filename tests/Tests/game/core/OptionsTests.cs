@@ -37,6 +37,20 @@ public class OptionsTests : IDisposable
         Assert.False(GameOptions.Inst.hitFx);
     }
 
+    /// <summary>Whoever adds a setting forgets no place that must know it.</summary>
+    [Fact]
+    public void Each_choice_holds_in_the_next_game()
+    {
+        var options = typeof(GameOptions).GetProperties().Where(option => option.PropertyType == typeof(bool)).ToList();
+        foreach (var option in options)
+        {
+            typeof(StoredSettings).GetProperty(option.Name)!.SetValue(null, false);
+            option.SetValue(GameOptions.Inst, true);
+        }
+        StoredSettings.applyStoredSettings();
+        Assert.Empty(options.Where(option => (bool)option.GetValue(GameOptions.Inst)!).Select(option => option.Name));
+    }
+
     [Fact]
     public void What_changed_without_a_save_is_stored_when_the_program_ends()
     {
