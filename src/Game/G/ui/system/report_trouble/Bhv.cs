@@ -22,6 +22,7 @@ public sealed class Bhv : SystemBhv
     int reasonId;
     Action? completed;
     ByteSizeValue? size;
+    long bytes;
     DurationValue? wait;
 
     Bhv()
@@ -83,7 +84,8 @@ public sealed class Bhv : SystemBhv
         var service = TroubleReportService.Inst;
         var isSending = state == ReportState.sending || state == ReportState.idle && service.isSending;
         var mayWrite = state == ReportState.idle && !isSending && !service.isWaiting;
-        SendButton.Node.Active = SendTransferSize.Node.Active = mayWrite;
+        SendButton.Node.Active = mayWrite;
+        SendTransferSize.Node.Active = mayWrite && bytes > 0;
         WaitingMessage.Node.Active = state == ReportState.idle && !isSending && service.isWaiting;
         Sending.Active = isSending;
         SendFailed.Active = state == ReportState.send_failed;
@@ -101,7 +103,7 @@ public sealed class Bhv : SystemBhv
 
     protected override void onShown()
     {
-        (size ??= new(new FormatLabelCore(SendTransferSize, "v"), 2)).set(TroubleReportService.Inst.transferSize);
+        (size ??= new(new FormatLabelCore(SendTransferSize, "v"), 2)).set(bytes = TroubleReportService.Inst.transferSize);
         SendTransferSize.updateUI();
         showLength();
     }
