@@ -19,6 +19,9 @@ public static class BridgeCode
     public const int SameScores = 306;
     public const int NoPage = 401;
     public const int SubmitNotAllowed = 403;
+
+    /// <summary>What the save would have replaced couldn't be kept.</summary>
+    public const int ReplacementRefused = 404;
     public const int BadInput = 501;
     public const int NotInitialized = 701;
     public const int NotSignedIn = 702;

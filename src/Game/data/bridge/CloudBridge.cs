@@ -9,6 +9,9 @@ public abstract class CloudBridge(AuthBridge auth)
 
     public AuthBridge authBridge => auth;
 
+    /// <summary>Asked with what the platform holds and what is to take its place. After a no nothing is saved.</summary>
+    public Func<byte[], byte[], bool> mayReplace { get; init; } = static (_, _) => true;
+
     public bool isAnyLoading => files.Exists(static file => file.isLoading);
 
     public CloudDataObj? find(string filename) => files.find(filename, static (file, filename) => file.filename == filename);

@@ -50,8 +50,16 @@ sealed class PlatformCloudDataSaveQuery(IGamePlatform platform) : CloudDataSaveQ
     protected override bool perform()
     {
         Log.desc("opening cloud data for saving: " + file!.filename);
-        return this.open(platform, file.filename, write);
+        return this.open(platform, file.filename, replace);
     }
+
+    void replace(ISavedGames games, SavedGame game) => games.read(game, (status, old) =>
+    {
+        if (!isRunning) return;
+        if (status != SavedGameStatus.success) finish(PlatformCloudQuery.savedGameStatusToCode(status));
+        else if (old is { Length: > 0 } && !file!.liveOwner.mayReplace(old, data!)) finish(BridgeCode.ReplacementRefused);
+        else write(games, game);
+    });
 
     void write(ISavedGames games, SavedGame game)
     {

@@ -1,4 +1,5 @@
 using Assets.data.bridge;
+using Assets.game.core;
 using Assets.Lib.file;
 
 namespace Assets.game.bridge;
@@ -15,7 +16,7 @@ public sealed class BridgeRegistry : Singleton<BridgeRegistry>
     {
         if (platform == null) return;
         authBridge = new PlatformAuthBridge(new PlatformBridgeObj(platform), platform);
-        cloudBridge = new PlatformCloudBridge(authBridge, platform);
+        cloudBridge = new PlatformCloudBridge(authBridge, platform) { mayReplace = ReplacedGames.keepFromCloud };
         leaderboardBridge = new PlatformLeaderboardBridge(authBridge, platform);
         authBridge.init();
     }

@@ -5,7 +5,7 @@ using Assets.Lib.file;
 namespace Assets.game.core;
 
 /// <summary>
-/// Games whose place on this machine another one has taken, from the cloud or from an older copy. The backups would
+/// Games whose place another one has taken: on this machine one from the cloud or an older copy, in the cloud the one from here. The backups would
 /// forget them within the hour, so a few stay beside it, and the player can change back.
 /// </summary>
 static class ReplacedGames
@@ -26,6 +26,21 @@ static class ReplacedGames
     /// <summary>Before a game from elsewhere takes the place of this one. False when the disk refuses.</summary>
     public static bool keep() => attempt(static () => forgetOthers(copyAside()));
 
+    /// <summary>
+    /// Before the game on this machine takes the place of the cloud's, which is usually its own past. Whoever began anew
+    /// would lose another one, or more than he has. False when the disk refuses.
+    /// </summary>
+    public static bool keepFromCloud(byte[] cloud, byte[] fresh)
+    {
+        if (GameSummary.read(cloud) is not { } old || (GameSummary.read(fresh) is { } own && own.Begun == old.Begun && own.PlayedMs >= old.PlayedMs)) return true;
+        return attempt(() =>
+        {
+            SaveFiles.clear(temp);
+            StorageFiles.writeAllBytes(cloud, temp);
+            forgetOthers(nameCopy(old));
+        });
+    }
+
     /// <summary>A replaced game and the one on this machine change places. False when the disk refuses.</summary>
     public static bool bringBack(GameSummary game) => attempt(() =>
     {
@@ -34,7 +49,6 @@ static class ReplacedGames
         forgetOthers(left);
     });
 
-    /// <summary>Half a copy never gets a name under which it is offered.</summary>
     static GameSummary? copyAside()
     {
         if (here() is not { } game) return null;
@@ -42,6 +56,12 @@ static class ReplacedGames
         if (game.File != SaveFiles.Local) SaveFiles.remember(SaveFiles.Local, loaded: false);
         SaveFiles.clear(temp);
         StorageFiles.copyFile(game.File, temp);
+        return nameCopy(game);
+    }
+
+    /// <summary>Half a copy never gets a name under which it is offered.</summary>
+    static GameSummary nameCopy(GameSummary game)
+    {
         var number = 0;
         while (StorageFiles.exists(kept + number)) number++;
         StorageFiles.moveFile(temp, kept + number);

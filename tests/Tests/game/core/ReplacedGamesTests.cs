@@ -1,4 +1,5 @@
 using Assets.data.user;
+using Assets.game.bridge;
 using Assets.game.core;
 using Assets.game.user;
 using Assets.Lib.file;
@@ -42,8 +43,24 @@ public class ReplacedGamesTests : IDisposable
         Assert.Equal([1, 2, 3], StorageFiles.readAllBytes("ud.ccd.damaged0"));
     }
 
+    [Fact]
+    public void Whoever_saves_a_new_game_to_the_cloud_can_go_back_to_the_long_one_that_lay_there()
+    {
+        TestPlayer.create();        // with the tables, which name the boards
+        _ = new BridgeRegistry(new Platform());
+        Assert.True(BridgeRegistry.Inst.authBridge!.signIn(null));
+        send(begun: 1, hours: 700);
+        send(begun: 1, hours: 701);
+        Assert.Empty(kept());
+        send(begun: 2, hours: 1);
+        send(begun: 2, hours: 2);
+        Assert.Equal([701], kept());
+
+        static void send(int begun, int hours) => Assert.True(BridgeRegistry.Inst.cloudBridge!.save(SaveFiles.Cloud, save(begun, hours), null));
+    }
+
     /// <summary>A game on this machine that was played so long.</summary>
-    static void save(int begun, int hours)
+    static byte[] save(int begun, int hours)
     {
         var user = TestPlayer.create();
         user.startNew();
@@ -51,6 +68,7 @@ public class ReplacedGamesTests : IDisposable
         user.saveInfo.lastSaveRequestTicks.value = hours;
         user.statistics.add(PlayCount.playTimeMs, TimeUnits.hourToMs(hours));
         Assert.True(user.saveLocal(null));
+        return StorageFiles.readAllBytes(SaveFiles.Local);
     }
 
     /// <summary>Hours of the games that a player can go back to.</summary>
