@@ -58,8 +58,12 @@ public static class StorageFiles
     public static void copyFile(string from, string to) => store.copy(storagePath(from), storagePath(to));
 
     /// <summary>Moves a file into the place of another, which becomes the backup if one is named; an older backup goes.</summary>
-    public static void replaceFile(string from, string to, string? backup = null) =>
+    public static void replaceFile(string from, string to, string? backup = null)
+    {
+        // Windows would refuse to write over a game that was copied from a CD.
+        if (OperatingSystem.IsWindows() && fileInfo(to) is { Exists: true, IsReadOnly: true } old) old.IsReadOnly = false;
         store.replace(storagePath(from), storagePath(to), backup == null ? null : storagePath(backup));
+    }
 
     public static byte[] readAllBytes(string name) => File.ReadAllBytes(storagePath(name));
 
