@@ -6,7 +6,8 @@ namespace Assets.S.play.tutorial;
 
 /// <summary>
 /// Who doesn't get past a stage finds the advice above the menu, until he has followed it. The card of a defeat comes
-/// and goes too fast for some, and who neither wins nor falls never sees one.
+/// and goes too fast for some, and who neither wins nor falls never sees one. In his first life he also hears it when he
+/// forgets a full purse.
 /// </summary>
 public sealed class AdviceNotice : Job
 {
@@ -14,6 +15,9 @@ public sealed class AdviceNotice : Job
 
     /// <summary>At double speed the first is one too many.</summary>
     const int falls = 2;
+
+    /// <summary>It would triple the damage.</summary>
+    static readonly double fullPurse = Math.Log(3);
 
     GameUserData user = null!;
     long stage;
@@ -32,8 +36,9 @@ public sealed class AdviceNotice : Job
     bool isShown => shown.Kind != AdviceKind.none;
 
     /// <summary>The first steps have a panel of their own in the same place.</summary>
-    bool isStanding => PlayBhv.Director is { isProgressMode: true } && PlayBhv.Current.TutorialCtrl.currentRunner == null
-        && (standing >= patience || (user.hero.deathCount - deaths) * PlayBhv.passingSpeed >= falls);
+    static bool isOnTheWay => PlayBhv.Director is { isProgressMode: true } && PlayBhv.Current.TutorialCtrl.currentRunner == null;
+
+    bool isStanding => standing >= patience || (user.hero.deathCount - deaths) * PlayBhv.passingSpeed >= falls;
 
     protected override void onStart()
     {
@@ -52,13 +57,21 @@ public sealed class AdviceNotice : Job
         // Who has followed it tries the stage again first.
         if (user.stage.stageProgress.clearedStage != stage || isShown && damage > damageThen * Math.Exp(shown.Gain / 2)) beginStage();
         if (isShown && !notice.isNoticeShowing) (isClosed, shown) = (true, default);
-        show(notice, isStanding && !isClosed && (isShown || !notice.isNoticeShowing) ? AdviceWords.newAdvisor().find(repeats: true) : default);
+        show(notice, isOnTheWay && !isClosed && (isShown || !notice.isNoticeShowing) ? find() : default);
     }
 
     protected override void onEnd()
     {
         base.onEnd();
         if (bar is { } notice) show(notice, default);
+    }
+
+    Advice find()
+    {
+        var isNew = user.reincarnation.reincarnationCount == 0;
+        if (!isStanding && !isNew) return default;
+        var advice = AdviceWords.newAdvisor().find(repeats: true);
+        return isStanding || advice is { Kind: AdviceKind.arrow or AdviceKind.bow or AdviceKind.archery } && advice.Gain >= fullPurse ? advice : default;
     }
 
     void beginStage() => (stage, deaths, standing, isClosed) = (user.stage.stageProgress.clearedStage, user.hero.deathCount, 0, false);

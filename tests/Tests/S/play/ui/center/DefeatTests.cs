@@ -26,6 +26,20 @@ public class DefeatTests
     }
 
     [Fact]
+    public void A_newcomer_who_forgets_a_full_purse_hears_it_before_he_falls()
+    {
+        using var play = new PlayedScene();
+        var (user, notice) = (UserDataHolder.user, PlayBhv.LiveUI.Bottom.ImportantNotice);
+        user.tutorial.tutorialById(1)!.dropTutorial();
+        user.clearStages(8);
+        play.Test.step(300);
+        Assert.False(notice.isNoticeShowing);
+        user.wallet.addGold(10_000);
+        play.stepUntil(() => notice.isNoticeShowing, most: 200);
+        Assert.Equal(0, user.hero.deathCount);
+    }
+
+    [Fact]
     public void A_lost_town_and_a_dungeon_have_words_of_their_own()
     {
         using var play = new PlayedScene();
