@@ -54,7 +54,7 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
                 if (isLight) return;
                 continue;
             }
-            var there = textAt(at, room);
+            var there = textAt(at, room) ?? (isLight ? smaller?.textAt(at, smaller.room) : null);
             if (covered != null && there?.shownPart <= covered.shownPart) continue;
             (position.X, covered, hasPlace) = (at.X, there, true);
             if (there == null) break;
@@ -62,7 +62,7 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
         }
         if (!hasPlace) return;
         covered?.finish();
-        smaller?.makeWay(value, new(position.X, height - leap / 2), (room + smaller.room) / 2 + new Vector2(0, leap / 2));
+        smaller?.makeWay(value, new(position.X, height), (room + smaller.room) / 2, new(0, leap / 2));
         if (texts.get() is not { } text) return;
         text.setPosition(position);
         text.view.Text.Size = isLight ? Layout.plainSize : size;
@@ -80,11 +80,11 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
         return false;
     }
 
-    /// <summary>A heavy one leaps past here, and what weighs nothing beside it is gone.</summary>
-    void makeWay(BigInt heavy, Vector2 at, Vector2 room)
+    /// <summary>A heavy one comes: what it hides is gone, and on its way up also what weighs nothing beside it.</summary>
+    void makeWay(BigInt heavy, Vector2 at, Vector2 room, Vector2 way)
     {
         for (var i = 0; i < texts.items.Count; i++)
-            if (texts.items[i] is { isShown: true } text && text.value * lightPart < heavy && hides(text, at, room)) text.finish();
+            if (texts.items[i] is { isShown: true } text && (hides(text, at, room) || text.value * lightPart < heavy && hides(text, at - way, room + way))) text.finish();
     }
 
     /// <summary>One that a new number would hide.</summary>
