@@ -13,8 +13,10 @@ public class ShownTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    static T shown<T>() where T : ShownEntity => PlayBhv.StageBhv.Ground.Children
-        .Where(node => node.Active).Select(node => node.get<EntityBhv>()!.Entity).OfType<T>().Single();
+    static IEnumerable<T> all<T>() where T : ShownEntity => PlayBhv.StageBhv.Ground.Children
+        .Where(node => node.Active).Select(node => node.get<EntityBhv>()!.Entity).OfType<T>();
+
+    static T shown<T>() where T : ShownEntity => all<T>().Single();
 
     [Theory]
     [InlineData(0, "0.000")]
@@ -42,6 +44,14 @@ public class ShownTests : IDisposable
         play.pushTextDamagedCritical(new(-300, 0, 0), 10_000);
         heavy.finish();
         Assert.True(shown<DamageText>().view.Text.Size < heavy.view.Text.Size);
+    }
+
+    [Fact]
+    public void Heavy_hits_on_neighbours_never_cover_each_other()
+    {
+        foreach (var x in (float[])[0, 130, 65, 20, 195]) PlayBhv.StageBhv.pushTextDamagedCritical(new(x, 0, 0), 1_000_000);
+        var places = all<DamageText>().Select(text => text.x).Order().ToArray();
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.True(pair.Second - pair.First > 100));
     }
 
     [Fact]

@@ -61,8 +61,9 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
             if (isLight) return;
         }
         if (!hasPlace) return;
-        covered?.finish();
-        smaller?.makeWay(value, new(position.X, height), (room + smaller.room) / 2, new(0, leap / 2));
+        var goal = new Vector2(position.X, height);
+        makeWay(value, goal, room, Vector2.Zero);
+        smaller?.makeWay(value, goal, (room + smaller.room) / 2, new(0, leap / 2));
         if (texts.get() is not { } text) return;
         text.setPosition(position);
         text.view.Text.Size = isLight ? Layout.plainSize : size;
