@@ -9,13 +9,13 @@ namespace Assets.S.play.stage;
 public sealed class WidePicture(StageBhv stage)
 {
     /// <summary>From the hero at one end of a long field to who falls at the other.</summary>
-    const float widest = 1.6f;
+    const float widest = 1.65f;
 
     /// <summary>The bars of the interface hide what lies above and below the scenery up to this width.</summary>
     const float fullScenery = 1.25f;
 
-    /// <summary>Room beside the hero and beside the monster next to him.</summary>
-    const float heroRoom = 62, monsterRoom = 130;
+    /// <summary>Room beside the hero, and for the monster next to him with the one behind it.</summary>
+    const float heroRoom = 62, monsterRoom = 180;
 
     /// <summary>
     /// How fast it glides, in parts of the way left a second. It soon holds who comes, and stays wide for a while: the
