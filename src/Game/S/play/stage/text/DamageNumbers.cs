@@ -63,7 +63,8 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
         if (!hasPlace) return;
         var goal = new Vector2(position.X, height);
         makeWay(value, goal, room, Vector2.Zero);
-        smaller?.makeWay(value, goal, (room + smaller.room) / 2, new(0, leap / 2));
+        // They may touch a little.
+        smaller?.makeWay(value, goal, (room + smaller.room) * 0.4f, new(0, leap / 2));
         if (texts.get() is not { } text) return;
         text.setPosition(position);
         text.view.Text.Size = isLight ? Layout.plainSize : size;
