@@ -7,7 +7,7 @@ namespace Assets.S.play.ui.center.haul;
 /// <summary>What the hero brings home from a dungeon that the player has left. It hangs before the curtain and a little longer.</summary>
 public sealed class Bhv : TimedBanner
 {
-    const float top = 72, pitch = 90;
+    const float top = 72, first = 56, pitch = 92;
 
     readonly Image place;
     readonly Widget all;
@@ -18,10 +18,10 @@ public sealed class Bhv : TimedBanner
     internal Bhv() : base(Banner.con())
     {
         Con.addChild(all = Style.tag(new(0, top, 0, 48),
-            place = Style.icon("", 30, 24, 38),
+            place = Style.icon("", 29, 24, 36),
             new Widget
             {
-                Box = new(62, 24, 0, 0),
+                Box = new(first, 24, 0, 0),
                 Children = [gold = won("gold", out var goldText), souls = won("soul", out var soulText), experience = won("party", out var experienceText)],
             }));
         (goldValue, soulValue, experienceValue) = (goldText.amount(), soulText.amount(), experienceText.number("N0"));
@@ -41,11 +41,11 @@ public sealed class Bhv : TimedBanner
         goldValue.set(prize.gold);
         soulValue.set(prize.souls);
         experienceValue.set(prize.experience);
-        var width = 62 + count * pitch;
+        var width = first + count * pitch + 4;
         all.Box = new(400 - width / 2, top, width, 48);
         showWithAni();
     }
 
     static Widget won(string icon, out Label amount) =>
-        Style.amount(Style.icon(icon, 0, 0, 26), amount = Style.title("", 0, 0, 16, Color.hex("FFD979")), 0, 0, ArrangeAlign.left, space: 3);
+        Style.amount(Style.icon(icon, 0, 0, 26), amount = Style.title("", 0, 0, 15, Color.hex("FFD979")), 0, 0, ArrangeAlign.left, space: 3);
 }
