@@ -5,8 +5,10 @@ namespace Assets.S.play.stage.fx;
 /// <summary>While a boss fights, the theatre's lamp stands on him, and the scenery waits in half light.</summary>
 public sealed class Limelight : ShownEntity
 {
-    /// <summary>Seconds. Who falls at once hardly gets any light, so that fast fights don't flicker.</summary>
-    const float rising = 0.9f, fading = 0.7f;
+    /// <summary>Seconds. He first has to stand for so long, too: where bosses fall at once, the sky would flicker.</summary>
+    const float rising = 0.9f;
+
+    const float fading = 0.7f;
 
     /// <summary>In front of all scenery behind the actors.</summary>
     const int order = 5000;
@@ -22,7 +24,7 @@ public sealed class Limelight : ShownEntity
     public void follow(UnitObj boss)
     {
         this.boss = boss;
-        part = 0;
+        part = -1;
         activate();
         update(0);
     }
@@ -31,10 +33,10 @@ public sealed class Limelight : ShownEntity
     {
         if (boss is { isEnter: false, isRunning: false }) boss = null;
         if (boss != null) setPosition(boss.x, 0, boss.lane);
-        part = Math.Clamp(part + (boss != null ? dt / rising : -dt / fading), 0, 1);
-        var strength = Ease.InOut.at(part);
+        part = MathF.Min(1, part + (boss != null ? dt / rising : -dt / fading));
+        var strength = Ease.InOut.at(MathF.Max(0, part));
         ((StageSprite)@object!).Color = Color.White.withAlpha(strength);
         PlayBhv.StageBhv.BgCtrl?.Light.Dimmed = strength;
-        if (boss == null && part == 0) finish();
+        if (boss == null && part <= 0) finish();
     }
 }
