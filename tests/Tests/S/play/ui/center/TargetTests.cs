@@ -54,6 +54,18 @@ public class TargetTests : IDisposable
     }
 
     [Fact]
+    public void The_next_monster_has_its_own_name_though_it_comes_from_the_same_pool()
+    {
+        var name = card.TitleText.Label.Text;
+        card.titleLevelName(1, "fallen");
+        monster.hitPoints.setCurrent(0);
+        card.updateTarget(monster);
+        monster.hitPoints.fill();
+        card.updateTarget(monster);
+        Assert.Equal(name, card.TitleText.Label.Text);
+    }
+
+    [Fact]
     public void A_daze_hides_what_else_holds_the_monster()
     {
         monster.stun.applyStun(9);

@@ -53,6 +53,8 @@ public abstract class Bhv : UiBhv
     void refreshState(bool force)
     {
         var state = isGone ? TargetState.none : target!.isDead ? TargetState.dead : TargetState.idle;
+        // A pool gives the object of a fallen monster to the next one.
+        if (!force && state == TargetState.idle && targetState != state) onTargetChanged(target);
         if (force || state != targetState) changeState(state);
     }
 
