@@ -19,8 +19,11 @@ public enum ScreenState
 /// <summary>A sheet over the whole stage: it fades to black and back, and flashes.</summary>
 public sealed class Bhv : Component, IAwake, IFrame
 {
-    /// <summary>Real seconds. Flashes that follow each other faster than this hurt sensitive eyes.</summary>
+    /// <summary>Real seconds. Flashes of one body that follow each other faster than this hurt sensitive eyes.</summary>
     public const double FlashPause = 0.4;
+
+    /// <summary>The same for the whole picture. One wave through a crowd flashes once.</summary>
+    const double wholePause = 1.5;
 
     /// <summary>In which the curtain closes when the stage goes dark at once.</summary>
     const float hurriedTime = 0.3f;
@@ -52,7 +55,7 @@ public sealed class Bhv : Component, IAwake, IFrame
     public float Transparent { get => Color.A; set => Color = Color.withAlpha(MathF.Max(0, value)); }
 
     /// <summary>Real seconds have passed since the last flash, and no fade would be broken off.</summary>
-    public bool canFlash => isOpen && World.Current.Time.Total >= flashedAt + FlashPause;
+    public bool canFlash => isOpen && World.Current.Time.Total >= flashedAt + wholePause;
 
     /// <summary>The stage is seen, and stays so.</summary>
     public bool isOpen => state is not (ScreenState.fade_in or ScreenState.fade_out or ScreenState.turn_off);
