@@ -59,7 +59,18 @@ public sealed partial class Bhv
 
     public void pushTextDamagedCritical(Vector3 position, BigInt value) => criticalNumbers.show(position, DirCamera.pictureCorner, value, "!");
 
-    public void pushTextCXP(Vector3 position, long value) => push(cxpTexts, position)?.setValue(value);
+    /// <summary>Where monsters fall in quick succession, it joins the number that it would cover.</summary>
+    public void pushTextCXP(Vector3 position, long value)
+    {
+        for (var i = 0; i < cxpTexts.items.Count; i++)
+        {
+            if (cxpTexts.items[i] is not { isShown: true, shownPart: < 0.4f } text || MathF.Abs(text.x - position.X) > 60
+                || MathF.Abs(text.y + text.lane - position.Y - position.Z) > 36) continue;
+            value += text.value;
+            text.finish();
+        }
+        push(cxpTexts, position)?.setValue(value);
+    }
 
     public void pushDefensePenetrated(Vector3 position) => push(stateAttackTexts, position)?.setText(penetratedText);
 

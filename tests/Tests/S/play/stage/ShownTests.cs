@@ -90,9 +90,11 @@ public class ShownTests : IDisposable
         play.loadBg("dusk");
         play.lightUp(boss);
         boss.x = 50;
+        play.updateShown(0.8f);
+        Assert.Equal(0, play.BgCtrl!.Light.Dimmed);
         play.updateShown(2);
         var lamp = shown<Limelight>();
-        Assert.Equal((50, 1), (lamp.x, play.BgCtrl!.Light.Dimmed));
+        Assert.Equal((50, 1), (lamp.x, play.BgCtrl.Light.Dimmed));
         boss.toFinish();
         play.updateShown(2);
         Assert.Equal((false, 0), (lamp.isShown, play.BgCtrl.Light.Dimmed));

@@ -123,8 +123,11 @@ public sealed class StateAttackText : FloatingText
 /// <summary>Experience of the companions.</summary>
 public sealed class CxpText : FloatingText
 {
+    public long value { get; private set; }
+
     public void setValue(long count)
     {
+        value = count;
         var text = liveObject.get<FormatText>()!;
         text.assignFree("v", count.ToString("N0"));
         text.updateUI();
