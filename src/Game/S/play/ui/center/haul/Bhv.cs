@@ -7,13 +7,12 @@ namespace Assets.S.play.ui.center.haul;
 /// <summary>What the hero brings home from a dungeon that the player has left. It hangs before the curtain and a little longer.</summary>
 public sealed class Bhv : TimedBanner
 {
-    const float top = 72, first = 56, pitch = 92;
+    const float top = 92, first = 56, pitch = 92;
 
     readonly Image place;
     readonly Widget all;
     readonly Node gold, souls, experience;
-    readonly BigIntShortValue goldValue, soulValue;
-    readonly LongValue experienceValue;
+    readonly BigIntShortValue goldValue, soulValue, experienceValue;
 
     internal Bhv() : base(Banner.con())
     {
@@ -24,7 +23,7 @@ public sealed class Bhv : TimedBanner
                 Box = new(first, 24, 0, 0),
                 Children = [gold = won("gold", out var goldText), souls = won("soul", out var soulText), experience = won("party", out var experienceText)],
             }));
-        (goldValue, soulValue, experienceValue) = (goldText.amount(), soulText.amount(), experienceText.number("N0"));
+        (goldValue, soulValue, experienceValue) = (goldText.amount(), soulText.amount(), experienceText.amount());
         new Node("Haul") { Children = [Con] }.add(this);
     }
 
