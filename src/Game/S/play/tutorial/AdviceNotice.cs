@@ -82,7 +82,7 @@ public sealed class AdviceNotice : Job
         if (isNew && isShown) notice.hideNotice();
         shown = advice;
         if (!isShown) return;
-        notice.text(AdviceWords.of(advice).Text).updateUI();
+        notice.text(AdviceWords.of(advice).Text).onClick(ui.popup.AdvisedPage.of(advice)).updateUI();
         if (!isNew) return;
         damageThen = damage;
         notice.showNotice();

@@ -18,6 +18,9 @@ public class DefeatTests
         Assert.Equal(said("ui.play", 11027, ("v", $"{glove.info.textRow!.name} +100%")), card.Cure.Label.Text);
         play.stepUntil(() => notice.isNoticeShowing);
         Assert.Equal((2, card.Cure.Label.Text), (user.hero.deathCount, notice.Text.Label.Text));
+        World.Current.Touch.tap(notice.Con);
+        Assert.True(PlayBhv.LiveUI.Popup.SkillWin.RelicPage.isShown);
+        PlayBhv.LiveUI.Popup.reset(true);
         user.clearStages(31);
         play.stepUntil(() => !notice.isNoticeShowing, most: 200);
         play.stepUntil(() => notice.isNoticeShowing);

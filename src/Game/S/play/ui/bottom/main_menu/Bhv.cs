@@ -34,7 +34,7 @@ public sealed partial class Bhv : UiBhv
 
     protected override void onCreate()
     {
-        CloudSave.onClick(onCloudSaveClicked);
+        CloudSave.onClick(saveToCloud);
         Leaderboard.onClick(static () => PlayBhv.Current.LeaderboardCtrl.showLeaderboard(1));
         Settings.onClick(static () => SystemUIMgr.Inst.getDialog<SystemBhv>(SystemUIKind.system_settings)?.show());
         SettingsErrorNotice.Active = false;
@@ -60,7 +60,7 @@ public sealed partial class Bhv : UiBhv
 
     protected override void onFrame(float dt) => checkSettingsError(dt);
 
-    static void onCloudSaveClicked()
+    internal static void saveToCloud()
     {
         if (cloud is not { } service)
         {

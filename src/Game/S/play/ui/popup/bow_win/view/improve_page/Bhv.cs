@@ -3,6 +3,7 @@ using Assets.game.user;
 using Assets.G.gui;
 using Assets.G.ui.tool.bhv;
 using Assets.Lib.text;
+using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.bow_win.view.improve_page;
 
@@ -49,7 +50,13 @@ public sealed class Bhv : UiBhv
                 MaxImprove = Style.hollow(new(384, 290, 384, 54), Style.title(("ui.bow", 10204, "This bow can't be improved further."), 192, 27, 14, Ink.Soft, TextAlign.Center, 364)),
             ],
         }.add(this);
-        MethodCurrentTitle = MethodCurrent.Node.find<Label>(includeInactive: true)!.add(new TableLabel());
+        var method = MethodCurrent.Node.find<Label>(includeInactive: true)!;
+        MethodCurrentTitle = method.add(new TableLabel());
+        // One of several, like the numbers between such arrows.
+        var back = Stepper.arrow(-148, 0);
+        back.FlipX = true;
+        method.Parent!.addChild(back);
+        method.Parent!.addChild(Stepper.arrow(148, 0));
         (GoldValue, ExecuteBg, ExecuteAutoBg) = (gold, idle, auto);
     }
 
