@@ -64,7 +64,7 @@ public sealed class StartEnchantCommand : CheckedQuery
     public int check(ArrowEnchantingSection section, ArrowEnchant enchant) =>
         !enchant.ownerArrow.isOwned ? RefusalCode.WrongState
         : enchant.ownerArrow.isLocked ? RefusalCode.Locked
-        : enchant.isMaxLevel ? RefusalCode.Complete
+        : enchant.isMaxLevel || enchant.isCertain ? RefusalCode.Complete
         : section.isBusy ? RefusalCode.Busy
         : section.root.wallet.getSouls() < enchant.soulPrice ? RefusalCode.SoulsShort
         : ResultCode.Success;

@@ -12,6 +12,9 @@ public sealed class Bhv : Component, IFrame, ILateFrame
     MilliValue? fine;
     BigInt? pendingSum;
 
+    /// <summary>Where the layout has put it.</summary>
+    float? left;
+
     public override Phase Phase => Phase.Widget;
 
     /// <summary>Its text has a place "v".</summary>
@@ -19,8 +22,8 @@ public sealed class Bhv : Component, IFrame, ILateFrame
 
     Animator ani => field ??= get<Animator>()!;
 
-    /// <summary>Where it begins, and how wide it may get to the right.</summary>
-    public required (float X, float Width) Place { get; init; }
+    /// <summary>How wide it may get to the right. What is longer begins farther left.</summary>
+    public required float Room { get; init; }
 
     /// <summary>"+{v}" that rises from a counter. Hidden until something grows.</summary>
     public static Bhv rising(float x, float y, float width)
@@ -30,7 +33,7 @@ public sealed class Bhv : Component, IFrame, ILateFrame
         value.Depth = 30;
         value.Active = false;
         value.add(new Animator(CounterMotion.rise));
-        return value.add(new Bhv { Value = value.format(), Place = (x, width) });
+        return value.add(new Bhv { Value = value.format(), Room = width });
     }
 
     public void play(BigInt amount, Color color)
@@ -61,7 +64,7 @@ public sealed class Bhv : Component, IFrame, ILateFrame
         }
         Value.updateUI();
         // The counter on its right grows in the same moment.
-        Node.X = Place.X - Math.Max(0, Value.Label.PrintedWidth - Place.Width);
+        Node.X = (left ??= Node.X) - Math.Max(0, Value.Label.PrintedWidth - Room);
         Node.Active = true;
         ani.play("show");
     }

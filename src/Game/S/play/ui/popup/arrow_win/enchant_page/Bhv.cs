@@ -17,10 +17,9 @@ public sealed class Bhv : ElementList<element.Bhv>
 
     public void scrollToElement(ArrowEnchant enchant) => scrollToElement(find(element => element.EnchantObj == enchant));
 
-    public void scrollToEnchantingElement()
-    {
-        if (find(element => element.EnchantObj.isEnchanting) is { } busy) scrollToElement(busy);
-    }
+    /// <summary>Those that are done may fill the page.</summary>
+    protected override element.Bhv? sought =>
+        find(static element => element.EnchantObj.isEnchanting) ?? find(static element => element.EnchantObj is { isMaxLevel: false, isCertain: false });
 
     /// <summary>Shows the enchantments of another arrow.</summary>
     public void rebuildElements()
@@ -44,6 +43,6 @@ public sealed class Bhv : ElementList<element.Bhv>
     void showFirst()
     {
         resetScrollPos();
-        if (isShown) scrollToEnchantingElement();
+        if (isShown) scrollToElement(sought);
     }
 }

@@ -75,8 +75,8 @@ public sealed class Bhv : UiBhv
         Level.updateUI();
 
         var isLocked = EnchantObj.ownerArrow.isLocked;
-        var canGrow = !isLocked && !EnchantObj.isMaxLevel;
-        var slot = canGrow ? enchanting.slotFor(EnchantObj) : null;
+        var slot = isLocked || EnchantObj.isMaxLevel ? null : enchanting.slotFor(EnchantObj);
+        var canGrow = slot != null || !isLocked && !EnchantObj.isMaxLevel && !EnchantObj.isCertain;
         Locked.Active = isLocked;
         Completed.Active = !isLocked && !canGrow;
         Certain.Active = EnchantObj.isCertain;

@@ -142,7 +142,7 @@ public sealed class Bhv : UiBhv
         MaxImprove.Active = bow.isMaxImprove;
         gain.Node.Active = Prob.Node.Active = Execute.Node.Active = !bow.isMaxImprove;
         if (bow.isMaxImprove) return;
-        chance.set(Math.Min(bow.view.improveChance.primary, RateMath.PerBillion.Certain));
+        chance.set(readable(Math.Min(bow.view.improveChance.primary, RateMath.PerBillion.Certain)));
         Prob.updateUI();
         price.set(bow.costs.improveCost);
         var isWorking = view.Bhv.work is { isWorking: true };
@@ -152,6 +152,9 @@ public sealed class Bhv : UiBhv
         if (isWorking) GoldValue.Color = Ink.Bone;
         ExecuteBg.Color = view.Bhv.work is { canUseImproveButton: false } ? ExecuteInactiveBgColor : ExecuteActiveBgColor;
     }
+
+    /// <summary>A chance in billionths with two decimals of a percent, or four where it is less than one.</summary>
+    static long readable(long chance) => chance - chance % (chance < 10_000_000 ? 1_000 : 100_000);
 
     void updatePower(BowSection bow)
     {
