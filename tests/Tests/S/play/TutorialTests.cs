@@ -22,8 +22,8 @@ public sealed class TutorialTests : IDisposable
         var (ui, window) = (PlayBhv.LiveUI, PlayBhv.LiveUI.Popup.ArrowWin);
         Assert.Equal((true, false, said("ui.tutorial", 21021)), (mission!.isShown, ui.Bottom.Reincar.isShown, mission.Desc.Text));
         Assert.Equal([ui.Bottom.MainMenu.Arrows.Node], pointedAt());
+        window.selectArrowObj(user.hero.arrows.findArrow(2));
         play.Test.tap(ui.Bottom.MainMenu.Arrows.Node);
-        window.selectArrowObj(user.hero.arrows.findArrow(1));
         play.Test.step(2);
         Assert.Contains(window.LevelUpPage.LevelUpExecute.Node, pointedAt());
         Assert.Equal($"0 / {user.hero.arrows.findArrow(1)!.levelUpPlan.levelUpCost.toText()}", mission.SavingsValue.Label.Text);

@@ -30,15 +30,25 @@ public abstract class ArrowStep(int textId, int kindId) : FirstTutorialStep(text
     protected override void refresh()
     {
         base.refresh();
-        // The window opens as it was left, perhaps at the other end of the list.
-        if (isOpen && window.isShown && !wasWindowShown) window.List.scrollToElement(arrow);
+        // The window opens as it was left, perhaps with another arrow at the other end of the list.
+        if (isOpen && window.isShown && !wasWindowShown) window.selectArrowObj(arrow).List.scrollToElement(arrow);
         wasWindowShown = window.isShown;
     }
 }
 
 public sealed class ArrowLevelUpStep() : ArrowStep(21021, kindId: 1)
 {
-    public override bool isComplete => arrow.level > 1;
+    /// <summary>Also by another arrow: who has saved for a better one needs no lesson.</summary>
+    public override bool isComplete
+    {
+        get
+        {
+            var arrows = UserDataHolder.user.hero.arrows.arrows;
+            for (var i = 0; i < arrows.Count; i++)
+                if (arrows[i].level > 1) return true;
+            return false;
+        }
+    }
 
     protected override BigInt price => arrow.levelUpPlan.levelUpCost;
 
