@@ -76,7 +76,8 @@ public sealed class NoticeCtrl
         return true;
     }
 
-    static int? messageFor(int code) => code switch
+    /// <summary>The row that gives the reason.</summary>
+    internal static int? messageFor(int code) => code switch
     {
         ResultCode.Running => 1,
         RefusalCode.NothingToRefill => 19,

@@ -102,7 +102,11 @@ public sealed class GiftWindowTests : IDisposable
         Assert.True(user.wallet.getGems() < 100);
         Assert.Equal(1000, user.hero.statsView.goldOnHitChance.secondary);
 
-        // One way to start it only.
+        // Nothing is sold that would change nothing; later there is one way to start it only.
+        popup.popupBuffPurchaseWin().buffObj(refill);
+        Assert.False(window.Elements[0].isShown);
+        popup.reset(true);
+        Assert.True(user.hero.spells.find(1)!.spendCharges(1));
         popup.popupBuffPurchaseWin().buffObj(refill);
         Assert.Equal((true, false), (window.Elements[0].isShown, window.Elements[1].isShown));
     }

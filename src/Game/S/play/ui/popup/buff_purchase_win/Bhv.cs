@@ -52,14 +52,18 @@ public sealed class Bhv : PlayWindow
         InfoIcon.Asset = buff.content.icon;
         InfoDesc.Text = buff.getDescription();
         var options = buff.content.levelRows ?? [];
+        var reason = common.buff_item.Bhv.whyUseless(buff);
+        var isClosed = buff.isLocked || reason != null;
         for (var i = 0; i < Elements.Length; i++)
         {
-            if (i < options.Count && !buff.isLocked) Elements[i].purchaseData(options[i]).show();
+            if (i < options.Count && !isClosed) Elements[i].purchaseData(options[i]).show();
             else Elements[i].hide();
         }
         // A single way stands in the middle.
         Elements[0].Node.Y = firstRowY - (options.Count == 1 ? 30 : 0);
-        locked.Active = buff.isLocked;
+        locked.Active = isClosed;
+        if (reason != null) lockedText.showTable("ui.notice", reason.Value);
+        else lockedText.showTable("ui.buff", 201);
         lockedText.assignFree("v", buff.requiredStage.ToString());
         lockedText.updateUI();
         return this;
