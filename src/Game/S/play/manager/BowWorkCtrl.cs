@@ -30,6 +30,9 @@ public sealed class BowWorkCtrl : Job
     /// <summary>She would go on and on, but the fire rests: until it burns again she works as she can.</summary>
     bool missesFire;
 
+    /// <summary>The player wants the next bow, and the smith goes on with this one afterwards.</summary>
+    bool isEvolving, goesOnAfter;
+
     /// <summary>The player has heard that the work waits for gold now and then.</summary>
     bool toldOfWaiting;
 
@@ -60,7 +63,7 @@ public sealed class BowWorkCtrl : Job
     /// <summary>Begins to improve the bow, or stops.</summary>
     public void onImprovePressed()
     {
-        toldOfWaiting = false;
+        toldOfWaiting = goesOnAfter = false;
         switch (bow.getImproveMethod())
         {
             case once:
@@ -78,15 +81,28 @@ public sealed class BowWorkCtrl : Job
         }
     }
 
+    /// <summary>The hammer may still rest; then the bow evolves as soon as it can be lifted again.</summary>
     public void onEvolvePressed()
     {
-        stopWork();
-        if (!isCooldownOver || !bow.tryEvolve(onEvolveResult)) return;
-        flashWorkingIcon(WorkingType.work_evolving);
-        startCooldown();
+        goesOnAfter |= isWorking;
+        bow.setForgeRunState(idle);
+        isEvolving = true;
+        tryEvolve();
     }
 
-    public void stopWork() => bow.setForgeRunState(idle);
+    public void stopWork()
+    {
+        goesOnAfter = isEvolving = false;
+        bow.setForgeRunState(idle);
+    }
+
+    /// <summary>Makes way for the next bow; after that she goes on.</summary>
+    public void interruptWork()
+    {
+        var wasWorking = isWorking;
+        stopWork();
+        goesOnAfter = wasWorking;
+    }
 
     /// <summary>Offers the buff without which the forge can't go on and on.</summary>
     public void showBuffOffer()
@@ -111,6 +127,8 @@ public sealed class BowWorkCtrl : Job
     {
         base.onUpdate(dt);
         if (cooldown > 0) cooldown = Math.Max(0, cooldown - dt);
+        if (isEvolving) tryEvolve();
+        else if (shownWindow == null) goesOnAfter = false;
         if (!isWorking) return;
         if (bow.getImproveMethod() == once || bow.getImproveMethod() == onAndOn && !bow.forge.isForgeBuffActive) stopWork();
         else tryContinueWork();
@@ -136,6 +154,19 @@ public sealed class BowWorkCtrl : Job
     {
         PlayBhv.LiveUI.Popup.popupBuffPurchaseWin().buffObj(Buff.Forge);
         offer.close();
+    }
+
+    void tryEvolve()
+    {
+        if (!isCooldownOver) return;
+        isEvolving = false;
+        if (bow.tryEvolve(onEvolveResult))
+        {
+            flashWorkingIcon(WorkingType.work_evolving);
+            startCooldown();
+        }
+        if (goesOnAfter) startWork();
+        goesOnAfter = false;
     }
 
     void startCooldown() => cooldown = fullCooldown = bow.forge.forgeIntervalSeconds;

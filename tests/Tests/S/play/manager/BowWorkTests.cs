@@ -127,6 +127,9 @@ public sealed class BowWorkTests : IDisposable
         Assert.Equal("evolveSuccess", window.View.modelAni.StateName);
         Assert.Equal("1", window.View.EvolveLevel.Label.Text);
         Assert.Equal(1, bow.getEvolveLevel());
+        work.onEvolvePressed();         // the hammer still rests
+        Assert.Equal(1, bow.getEvolveLevel());
+        play.stepUntil(() => bow.getEvolveLevel() == 2);
     }
 
     static void startForgeBuff()

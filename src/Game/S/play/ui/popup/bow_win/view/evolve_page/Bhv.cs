@@ -128,7 +128,7 @@ public sealed class Bhv : UiBhv
 
     void onStopClicked()
     {
-        view.Bhv.work?.stopWork();
+        view.Bhv.work?.interruptWork();
         updateUI();
     }
 }
