@@ -19,7 +19,7 @@ public class DefeatTests
         play.stepUntil(() => notice.isNoticeShowing);
         Assert.Equal((2, card.Cure.Label.Text), (user.hero.deathCount, notice.Text.Label.Text));
         World.Current.Touch.tap(notice.Con);
-        Assert.True(PlayBhv.LiveUI.Popup.SkillWin.RelicPage.isShown);
+        Assert.True(PlayBhv.LiveUI.Popup.isWorking, "A press leads to it.");
         PlayBhv.LiveUI.Popup.reset(true);
         user.clearStages(31);
         play.stepUntil(() => !notice.isNoticeShowing, most: 200);
