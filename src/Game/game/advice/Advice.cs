@@ -28,6 +28,8 @@ public enum AdviceKind
     /// <summary>Cast it at the right moment.</summary>
     spell,
     newLife,
+    /// <summary>A skill or archery against armour.</summary>
+    pierce,
 }
 
 /// <summary>What a player could do now.</summary>

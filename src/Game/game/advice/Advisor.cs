@@ -1,3 +1,4 @@
+using Assets.game.hero;
 using Assets.game.stage;
 using Assets.game.user;
 using Assets.game.user.shop;
@@ -33,6 +34,8 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
     /// <param name="repeats">What he heard last holds until he has followed it or something is clearly better.</param>
     public Advice find(bool repeats = false)
     {
+        // Who could win ten times over and stands all the same hits nothing but armour.
+        if (farming.fightsNeeded(stage + 1) < 0.1 && purchases.forArmour() is { Kind: AdviceKind.pierce } cure) return cure;
         (best, worth, this.repeats) = (default, 0, repeats);
         considerGold();
         considerGems();
@@ -121,7 +124,9 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
     {
         const double asLongAgain = 2, once = 0.3;
         if (farming.fightsNeeded(stage + 1) > asLongAgain) return;
-        foreach (var id in (ReadOnlySpan<int>)[EnergyWave, StageRoots])
-            if (user.hero.spells.find(id) is { isLocked: false, canCast: true } spell) consider(new(AdviceKind.spell, id, once * Math.Log(asLongAgain), Done: spell.castCount), moment);
+        var ready = find(EnergyWave) ?? find(StageRoots);
+        if (ready != null) consider(new(AdviceKind.spell, ready.id, once * Math.Log(asLongAgain), Done: ready.castCount), moment);
+
+        Spell? find(int id) => user.hero.spells.find(id) is { isLocked: false, canCast: true } spell ? spell : null;
     }
 }

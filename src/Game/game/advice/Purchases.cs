@@ -27,7 +27,7 @@ sealed class Purchases(GameUserData user)
 
     public const int GoldRelic = 201;
 
-    const int damageRelic = 101, criticalRelic = 401, strongArm = 101;
+    const int damageRelic = 101, criticalRelic = 401, strongArm = 101, tinOpener = 501, straightThrough = 2;
 
     readonly HeroSection hero = user.hero;
 
@@ -106,6 +106,15 @@ sealed class Purchases(GameUserData user)
 
     /// <inheritdoc cref="goldOf(ArcherySkill)"/>
     public double goldOf(RelicSection relic) => relic.id == GoldRelic && !(relic.isOwned && relic.isMaxLevel) ? finding(relic) / ofIncome : 0;
+
+    /// <summary>What pierces, as long as most hits don't.</summary>
+    public Advice forArmour()
+    {
+        const int often = 500;
+        if (stats.defensePenetrationChance.secondary >= often) return default;
+        if (hero.skills.find(tinOpener) is { canLevelUp: true } opener) return new(AdviceKind.pierce, tinOpener, Done: opener.level);
+        return hero.archery.findById(straightThrough) is { canLearn: true } or { canLevelUp: true } ? new(AdviceKind.pierce, straightThrough) : default;
+    }
 
     public Advice forNothing()
     {

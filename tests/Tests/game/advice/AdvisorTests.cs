@@ -92,6 +92,21 @@ public class AdvisorTests
         Assert.Equal(AdviceWords.Heard.last, AdviceWords.newAdvisor().find(repeats: true));
     }
 
+    [Fact]
+    public void Whom_only_armour_stops_hears_what_pierces_it()
+    {
+        using var test = new TestWorld();
+        var user = TestPlayer.createWithGameTables();
+        user.clearStages(300);
+        user.wallet.addSouls(1_000_000);
+        Assert.NotEqual(AdviceKind.pierce, AdviceWords.newAdvisor().find().Kind);
+        user.hero.skills.find(101)!.setLevel(1_000_000, true);
+        user.hero.arrows.findArrow(1)!.setLevel(1_000_000);
+        Assert.Equal((AdviceKind.pierce, 501), (AdviceWords.newAdvisor().find().Kind, AdviceWords.newAdvisor().find().Id));
+        user.hero.skills.find(501)!.setLevel(60, true);
+        Assert.NotEqual(AdviceKind.pierce, AdviceWords.newAdvisor().find().Kind);
+    }
+
     /// <summary>Luck and later gold can't be compared with a promise.</summary>
     static bool follow(GameUserData user, Advice advice)
     {

@@ -10,7 +10,7 @@ namespace Assets.S.play.tutorial;
 /// <summary>An advice in one line, with an icon: what to do, and where it lies.</summary>
 public readonly record struct AdviceWords(string Text, string Icon)
 {
-    const int wave = 11021, grow = 11025, roots = 11038, paidMine = 11039;
+    const int wave = 11021, grow = 11025, roots = 11038, paidMine = 11039, pierce = 11040;
     const int arrow = 11023, bow = 11026, relic = 11027, archery = 11028, evolution = 11029, legend = 11030, skill = 11031, buff = 11032, mine = 11033, newLife = 11034, gift = 11035, quests = 11036, taxes = 11037, farm = 11002;
 
     static readonly WorldValue<AdviceMemory> heard = new(static () => new());
@@ -23,7 +23,7 @@ public readonly record struct AdviceWords(string Text, string Icon)
     public static AdviceWords of(Advice advice)
     {
         var (user, id) = (UserDataHolder.user, (int)advice.Id);
-        var (hero, gain) = (user.hero, ShortNumberFormat.formatShort((long)Math.Min(long.MaxValue / 2, 100 * Math.Exp(advice.Gain) - 99.5)) + "%");
+        var (hero, gain) = (user.hero, more(Math.Exp(advice.Gain)));
         return advice.Kind switch
         {
             AdviceKind.arrow => say(arrow, hero.arrows.findArrow(id)!.info.iconPath, hero.arrows.findArrow(id)!.info.textRow?.name),
@@ -41,10 +41,14 @@ public readonly record struct AdviceWords(string Text, string Icon)
             AdviceKind.quests => say(quests, "icons/quests", $"{advice.Amount}"),
             AdviceKind.taxes => say(taxes, "icons/town"),
             AdviceKind.newLife => say(newLife, "icons/rebirth"),
+            AdviceKind.pierce when hero.skills.find(id) is { } opener => say(pierce, opener.row.iconPath, opener.row.textRow?.name),
+            AdviceKind.pierce => say(pierce, hero.archery.findById(id)!.info.iconPath, hero.archery.findById(id)!.info.textRow?.name),
             _ => say(grow, "icons/power"),
         };
 
-        string? named(string? name, bool isDamage) => isDamage ? $"{name} +{gain}" : name;
+        string? named(string? name, bool isDamage) => isDamage ? $"{name} {gain}" : name;
+
+        static string more(double factor) => factor < 10 ? $"+{(int)Math.Round(100 * factor - 100)}%" : factor < 1000 ? $"{(int)factor}x" : ">999x";
 
         AdviceWords say(int textId, string? icon, string? name = null)
         {
