@@ -146,6 +146,19 @@ public sealed class GiftWindowTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_to_a_gift_finds_the_calendar_open()
+    {
+        var server = new TimeServer();
+        world.step();
+        server.pass(TimeSpan.Zero);
+        world.World.pause(true);
+        server.pass(TimeSpan.FromHours(1));
+        world.World.pause(false);
+        scene.stepUntil(() => popup.AttendanceCheckWin.isShown, 600);
+        Assert.True(popup.AttendanceCheckWin.SelectedObj!.canClaim);
+    }
+
+    [Fact]
     public void The_last_gift_of_the_calendar_is_shown_in_the_wardrobe()
     {
         var server = new TimeServer();

@@ -63,7 +63,7 @@ public class TownDefenseTests : IDisposable
         scene.stepUntil(() => StrongHero.Director.isTownDefenseMode);
         scene.stepUntil(() => stage.MonsterCtrl.running.findXClosest(stage.HeroObj)?.localX < left() + camera.picture.width * StageBhv.Width, 600);
         Assert.InRange(camera.position, 0, 400);
-        Assert.All(stage.MercenPool.items.Where(guard => guard.isRunning), guard => Assert.True(guard.localX > left()));
+        Assert.Equal(3, stage.MercenPool.items.Count(guard => guard.isRunning && guard.localX > left()));
         StrongHero.fall();
         scene.stepUntil(() => StrongHero.Director.isProgressMode);
         Assert.Equal((0, 1), (camera.picture.shift, camera.picture.width));
