@@ -42,8 +42,13 @@ public class ShownTests : IDisposable
         play.pushTextDamagedCritical(new(0, -50, 50), 10_000);
         Assert.Same(heavy, shown<DamageText>());
         play.pushTextDamagedCritical(new(-300, 0, 0), 10_000);
+        var large = heavy.view.Text.Size;
         heavy.finish();
-        Assert.True(shown<DamageText>().view.Text.Size < heavy.view.Text.Size);
+        Assert.True(shown<DamageText>().view.Text.Size < large);
+        shown<DamageText>().finish();
+        play.pushTextDamagedNormal(default, 1_000_000);
+        play.pushTextDamagedCritical(new(200, 0, 0), 10_000);
+        Assert.DoesNotContain(all<DamageText>(), text => text.view.Text.Size == large);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
     const float rise = 60, readableRise = 90;
 
     /// <summary>A light hit is less than this part of another one in sight.</summary>
-    const int lightPart = 50;
+    const int lightPart = 40;
 
     /// <summary>Over the unit and beside that, in widths of a number.</summary>
     static readonly int[] places = [0, -1, 1];
@@ -39,7 +39,7 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
         var right = corner.X - room.X / 2;
         position.Y = MathF.Min(position.Y, corner.Y - position.Z - readableRise - room.Y / 2);
         var middle = MathF.Min(position.X, right);
-        var isLight = isLightBesideOthers(value) || Larger?.isLightBesideOthers(value) == true;
+        var isLight = isLightBesideOthers(value) || (Larger ?? smaller)?.isLightBesideOthers(value) == true;
         var between = Larger == null ? room : (room + Larger.room) / 2;
         var height = position.Y + position.Z + leap;
         var step = isBehindLarger(middle) ? between.X : room.X;

@@ -10,7 +10,7 @@ public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Rein
     /// Real seconds until the new life has begun, and until its first stage is built: by then the curtain before it opens,
     /// and one sees the light go up and the hero come.
     /// </summary>
-    const float darkSeconds = 0.3f, hiddenSeconds = 1.75f;
+    const float darkSeconds = 0.3f, hiddenSeconds = 1.5f;
 
     const float nearlyBlack = 0.99f;
 
