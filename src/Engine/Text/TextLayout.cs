@@ -183,7 +183,7 @@ sealed class TextLayout
         if (!shape.Markup) return end;      // a player's own words, which mustn't jump while he writes
         var last = end;
         while (last < letters.Count && letters[last].Code != '\n') last++;
-        var least = Math.Min(LineBreaks.isJapanese(letters[end].Code) ? 4 : 8, (last - first) / 3);
+        var least = Math.Min(LineBreaks.isJapanese(letters[end].Code) ? 4 : 6, (last - first) / 3);
         var (best, most) = (end, 0);
         for (var i = Math.Min(end, last - least); i >= Math.Max(first + least, (first + end) / 2); i--)
             if (breakWorth(i) is var worth && worth > most) (best, most) = (i, worth);

@@ -29,6 +29,7 @@ public sealed class LabelTests : IDisposable
     [Theory]
     [InlineData("abc abc abc", 35, "abcabc|abc")]
     [InlineData("abcdefg abcdefg abc", 80, "abcdefg|abcdefgabc")]
+    [InlineData("abcdefghij abcdefgh abcdef", 95, "abcdefghijabcdefgh|abcdef")]
     [InlineData("abcdefgh ab", 20, "abcd|efgh|ab")]
     [InlineData("화살 화살 활", 16, "화살|화살|활")]
     [InlineData("爆弾の矢。矢", 40, "爆弾の|矢。矢")]
