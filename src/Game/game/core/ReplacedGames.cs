@@ -5,8 +5,8 @@ using Assets.Lib.file;
 namespace Assets.game.core;
 
 /// <summary>
-/// Games whose place another one has taken: on this machine one from the cloud or an older copy, in the cloud the one from here. The backups would
-/// forget them within the hour, so a few stay beside it, and the player can change back.
+/// Games whose place another one has taken: here one from the cloud or an older copy, in the cloud the one from here.
+/// The backups would forget them within the hour, so a few stay beside it, and the player can change back.
 /// </summary>
 static class ReplacedGames
 {
