@@ -32,10 +32,11 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
     bool hasTown => !user.stage.townDefense.isLocked;
 
     /// <param name="repeats">What he heard last holds until he has followed it or something is clearly better.</param>
-    public Advice find(bool repeats = false)
+    /// <param name="isOnTheWay">False in town, whose monsters may be of quite another level than the next stage.</param>
+    public Advice find(bool repeats = false, bool isOnTheWay = true)
     {
         // Who could win ten times over and stands all the same hits nothing but armour.
-        if (farming.fightsNeeded(stage + 1) < 0.1 && purchases.forArmour() is { Kind: AdviceKind.pierce } cure) return cure;
+        if (isOnTheWay && farming.fightsNeeded(stage + 1) < 0.1 && purchases.forArmour() is { Kind: AdviceKind.pierce } cure) return cure;
         (best, worth, this.repeats) = (default, 0, repeats);
         considerGold();
         considerGems();

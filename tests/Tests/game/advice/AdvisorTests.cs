@@ -103,6 +103,7 @@ public class AdvisorTests
         user.hero.skills.find(101)!.setLevel(1_000_000, true);
         user.hero.arrows.findArrow(1)!.setLevel(1_000_000);
         Assert.Equal((AdviceKind.pierce, 501), (AdviceWords.newAdvisor().find().Kind, AdviceWords.newAdvisor().find().Id));
+        Assert.NotEqual(AdviceKind.pierce, AdviceWords.newAdvisor().find(isOnTheWay: false).Kind);
         user.hero.skills.find(501)!.setLevel(60, true);
         Assert.NotEqual(AdviceKind.pierce, AdviceWords.newAdvisor().find().Kind);
     }

@@ -16,7 +16,7 @@ readonly record struct DefeatWords(int Cause, string CauseIcon, AdviceWords Cure
         if (PlayBhv.Director is not { } director) return new(ball, "energy_ball", AdviceWords.of(default));
         if (director.current is DungeonMode dungeon)
             return new(floor, dungeon is SoulDungeonMode ? "dungeon_soul_hollow" : "dungeon_stage_tower", said(keep, "trophy"), dungeon.currentFloor);
-        var advice = AdviceWords.newAdvisor().find();
+        var advice = AdviceWords.newAdvisor().find(isOnTheWay: !director.isTownDefenseMode);
         if (advice.Kind == AdviceKind.farm && !remindsOfFarming) advice = default;
         AdviceWords.Heard.add(advice);
         var wasTouched = PlayBhv.StageBhv.HeroObj.wasTouched;
