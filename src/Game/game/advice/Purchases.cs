@@ -116,14 +116,15 @@ sealed class Purchases(GameUserData user)
         return hero.archery.findById(straightThrough) is { canLearn: true } or { canLevelUp: true } ? new(AdviceKind.pierce, straightThrough) : default;
     }
 
-    public Advice forNothing()
+    public Advice forNothing() => best(user.buffs.getBuffs().Where(static buff => buff.isGift)
+        .Select(buff => new Advice(AdviceKind.buff, buff.getId(), forAWhile * starting(buff), Done: buff.getUseCount())));
+
+    double starting(Buff buff) => (buff.getId(), buff) switch
     {
-        var best = default(Advice);
-        foreach (var buff in user.buffs.getBuffs())
-            if (buff is StatBuff<int> { isGift: true } gift && buff.getId() == Buff.FastShots)
-                best = new(AdviceKind.buff, buff.getId(), forAWhile * Math.Log(1 + (double)gift.bonus / stats.attackSpeed.secondary), Done: buff.getUseCount());
-        return best;
-    }
+        (Buff.FastShots, StatBuff<int> shots) => Math.Log(1 + (double)shots.bonus / stats.attackSpeed.secondary),
+        (Buff.GameSpeed, _) => Math.Log(2),     // twice as much happens in the same time
+        _ => 0,
+    };
 
     /// <summary>The bow, as far as luck and time allow.</summary>
     double improving(double gold)

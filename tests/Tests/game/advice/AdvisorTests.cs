@@ -1,5 +1,6 @@
 using Assets.game.advice;
 using Assets.game.user;
+using Assets.game.user.shop;
 using Assets.S.play.tutorial;
 
 namespace Tests.game.advice;
@@ -60,7 +61,7 @@ public class AdvisorTests
         user.clearStages(33);
         Assert.Equal(AdviceKind.gift, find().Kind);
         foreach (var product in user.shop.catalogue.products)
-            if (product.isGift) product.buy();
+            if (product is ResourcePack { isGift: true }) product.buy();
         Assert.Equal((AdviceKind.relic, glove.id), (find().Kind, find().Id));
         glove.buy(null);
         user.wallet.spendGems(user.wallet.getGems());
