@@ -54,8 +54,9 @@ public sealed class AdviceNotice : Job
         countdown -= dt;
         if (countdown > 0 || bar is not { isAwaken: true } notice) return;
         countdown = interval;
-        // Who has followed it tries the stage again first.
-        if (user.stage.stageProgress.clearedStage != stage || isShown && damage > damageThen * Math.Exp(shown.Gain / 2)) beginStage();
+        if (user.stage.stageProgress.clearedStage != stage) beginStage();
+        // Who has followed it tries the stage again first. If he falls once more, something else helps.
+        if (isShown && damage > damageThen * Math.Exp(shown.Gain / 2)) beginStage(fallsSoFar: falls - 1);
         if (isShown && !notice.isNoticeShowing) (isClosed, shown) = (true, default);
         show(notice, isOnTheWay && !isClosed && (isShown || !notice.isNoticeShowing) ? find() : default);
     }
@@ -74,7 +75,8 @@ public sealed class AdviceNotice : Job
         return isStanding || advice is { Kind: AdviceKind.arrow or AdviceKind.bow or AdviceKind.archery } && advice.Gain >= fullPurse ? advice : default;
     }
 
-    void beginStage() => (stage, deaths, standing, isClosed) = (user.stage.stageProgress.clearedStage, user.hero.deathCount, 0, false);
+    void beginStage(int fallsSoFar = 0) =>
+        (stage, deaths, standing, isClosed) = (user.stage.stageProgress.clearedStage, user.hero.deathCount - fallsSoFar, 0, false);
 
     void show(ui.bottom.important_notice.Bhv notice, Advice advice)
     {
