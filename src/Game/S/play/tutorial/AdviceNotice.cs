@@ -21,7 +21,7 @@ public sealed class AdviceNotice : Job
 
     GameUserData user = null!;
     long stage;
-    int deaths;
+    int deaths, enough;
     double damageThen;
     float standing, countdown;
     bool isClosed;
@@ -38,7 +38,7 @@ public sealed class AdviceNotice : Job
     /// <summary>The first steps have a panel of their own in the same place.</summary>
     static bool isOnTheWay => PlayBhv.Director is { isProgressMode: true } && PlayBhv.Current.TutorialCtrl.currentRunner == null;
 
-    bool isStanding => standing >= patience || (user.hero.deathCount - deaths) * PlayBhv.passingSpeed >= falls;
+    bool isStanding => standing >= patience || (user.hero.deathCount - deaths) * PlayBhv.passingSpeed >= enough;
 
     protected override void onStart()
     {
@@ -55,8 +55,8 @@ public sealed class AdviceNotice : Job
         if (countdown > 0 || bar is not { isAwaken: true } notice) return;
         countdown = interval;
         if (user.stage.stageProgress.clearedStage != stage) beginStage();
-        // Who has followed it tries the stage again first. If he falls once more, something else helps.
-        if (isShown && damage > damageThen * Math.Exp(shown.Gain / 2)) beginStage(fallsSoFar: falls - 1);
+        // Who has followed it tries the stage again first.
+        else if (isShown && damage > damageThen * Math.Exp(shown.Gain / 2)) beginStage(isKnown: true);
         if (isShown && !notice.isNoticeShowing) (isClosed, shown) = (true, default);
         show(notice, isOnTheWay && !isClosed && (isShown || !notice.isNoticeShowing) ? find() : default);
     }
@@ -75,8 +75,12 @@ public sealed class AdviceNotice : Job
         return isStanding || advice is { Kind: AdviceKind.arrow or AdviceKind.bow or AdviceKind.archery } && advice.Gain >= fullPurse ? advice : default;
     }
 
-    void beginStage(int fallsSoFar = 0) =>
-        (stage, deaths, standing, isClosed) = (user.stage.stageProgress.clearedStage, user.hero.deathCount - fallsSoFar, 0, false);
+    /// <param name="isKnown">He has stood here before, so one more fall is enough.</param>
+    void beginStage(bool isKnown = false)
+    {
+        (stage, deaths, standing, isClosed) = (user.stage.stageProgress.clearedStage, user.hero.deathCount, 0, false);
+        enough = isKnown ? 1 : falls;
+    }
 
     void show(ui.bottom.important_notice.Bhv notice, Advice advice)
     {
