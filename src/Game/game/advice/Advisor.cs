@@ -31,6 +31,9 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
     /// <summary>Before it can be defended, the menu shows neither it nor the quests.</summary>
     bool hasTown => !user.stage.townDefense.isLocked;
 
+    /// <summary>What can be taken in the shop now.</summary>
+    IEnumerable<ResourcePack> gifts => user.shop.catalogue.products.OfType<ResourcePack>().Where(static pack => pack.isGift);
+
     /// <param name="repeats">What he heard last holds until he has followed it or something is clearly better.</param>
     /// <param name="isOnTheWay">False in town, whose monsters may be of quite another level than the next stage.</param>
     public Advice find(bool repeats = false, bool isOnTheWay = true)
@@ -96,10 +99,7 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
     {
         var purse = user.wallet.getGems().toDouble();
         var bought = consider(purchases.forGems(purse));
-        var gifts = 0;
-        foreach (var product in user.shop.catalogue.products)
-            if (product is ResourcePack { isGift: true } gift) gifts += gift.gems + gift.gemBonus;
-        take(AdviceKind.gift, gifts);
+        take(AdviceKind.gift, gifts.Sum(static gift => gift.gems + gift.gemBonus));
         var rewards = 0;
         foreach (var quest in hasTown ? user.quests.quests : [])
             if (quest is { needsAd: false, canClaim: true }) rewards += quest.reward;
@@ -112,7 +112,10 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
     void considerSouls()
     {
         var purse = user.wallet.getSouls().toDouble();
-        var bought = consider(purchases.forSouls(purse, user.reincarnation.reincarnationCount > 0));
+        var hasLived = user.reincarnation.reincarnationCount > 0;
+        var bought = consider(purchases.forSouls(purse, hasLived));
+        var given = gifts.Sum(static gift => gift.soulsTotal.toDouble());
+        if (given > 0) consider(new(AdviceKind.gift, Gain: Purchases.best(purchases.forSouls(purse + given, hasLived)).Gain - bought), press);
         if (!user.reincarnation.canReincarnate) return;
         purse += user.reincarnation.pendingSouls.toDouble();
         foreach (var product in user.shop.catalogue.products)

@@ -6,7 +6,7 @@ namespace Assets.S.play.tutorial;
 
 /// <summary>
 /// Who doesn't get past a stage finds the advice above the menu, until he has followed it. The card of a defeat comes
-/// and goes too fast for some, and who neither wins nor falls never sees one. In his first life he also hears it when he
+/// and goes too fast for some, and who neither wins nor falls never sees one. In his first lives he also hears it when he
 /// forgets a full purse.
 /// </summary>
 public sealed class AdviceNotice : Job
@@ -15,6 +15,9 @@ public sealed class AdviceNotice : Job
 
     /// <summary>At double speed the first is one too many.</summary>
     const int falls = 2;
+
+    /// <summary>So many of them are one discovery after the other.</summary>
+    const int newLives = 3;
 
     /// <summary>It would triple the damage.</summary>
     static readonly double fullPurse = Math.Log(3);
@@ -69,7 +72,7 @@ public sealed class AdviceNotice : Job
 
     Advice find()
     {
-        var isNew = user.reincarnation.reincarnationCount == 0;
+        var isNew = user.reincarnation.reincarnationCount < newLives;
         if (!isStanding && !isNew) return default;
         var advice = AdviceWords.newAdvisor().find(repeats: true);
         return isStanding || advice is { Kind: AdviceKind.arrow or AdviceKind.bow or AdviceKind.archery } && advice.Gain >= fullPurse ? advice : default;

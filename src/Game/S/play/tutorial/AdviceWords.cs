@@ -37,7 +37,7 @@ public readonly record struct AdviceWords(string Text, string Icon)
             AdviceKind.mine => say(advice.Amount == 0 ? mine : paidMine, "icons/dungeon_gold_mine", $"{advice.Amount}"),
             AdviceKind.farm => say(farm, "icons/farm", $"{advice.Amount}"),
             AdviceKind.spell => id == Advisor.StageRoots ? say(roots, "icons/spell_root") : say(wave, "icons/spell_energy_wave"),
-            AdviceKind.gift => say(gift, "icons/gems", $"{advice.Amount}"),
+            AdviceKind.gift => say(gift, "icons/shop"),
             AdviceKind.quests => say(quests, "icons/quests", $"{advice.Amount}"),
             AdviceKind.taxes => say(taxes, "icons/town"),
             AdviceKind.newLife => say(newLife, "icons/rebirth"),

@@ -25,7 +25,7 @@ static class AdvisedPage
             case AdviceKind.relic: popup.popupSkillWin().pageRelic().RelicPage.scrollToElement(hero.relics.find(id)!); break;
             case AdviceKind.buff: popup.popupSpellWin().pageBuff(); break;
             case AdviceKind.mine: popup.popupDungeonViewWin().dungeonObj(user.stage.dungeonList.dungeonById(RouletteDungeonSection.Id)).updateUI(); break;
-            case AdviceKind.gift: popup.popupShopWin().pageGem(); break;
+            case AdviceKind.gift: popup.popupShopWin(); break;
             case AdviceKind.quests: popup.popupQuestWin(); break;
             case AdviceKind.taxes: popup.popupTownWin().pageTaxIncome(); break;
             case AdviceKind.newLife: popup.popupReincarWin(); break;
