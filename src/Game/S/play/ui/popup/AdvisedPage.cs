@@ -20,8 +20,8 @@ static class AdvisedPage
             case AdviceKind.legend: choose(popup.popupArrowWin().pageLegendary()); break;
             case AdviceKind.bow: popup.popupBowWin(true).pageImprove(); break;
             case AdviceKind.evolution: popup.popupBowWin(true).pageEvolve(); break;
-            case AdviceKind.archery: popup.popupSkillWin().pageArchery().ArcheryPage.scrollToElement(hero.archery.findById(id)!); break;
-            case AdviceKind.skill: popup.popupSkillWin().pageSkill().SkillPage.scrollToElement(hero.skills.find(id)); break;
+            case AdviceKind.skill or AdviceKind.pierce when hero.skills.find(id) is { } skill: popup.popupSkillWin().pageSkill().SkillPage.scrollToElement(skill); break;
+            case AdviceKind.archery or AdviceKind.pierce: popup.popupSkillWin().pageArchery().ArcheryPage.scrollToElement(hero.archery.findById(id)!); break;
             case AdviceKind.relic: popup.popupSkillWin().pageRelic().RelicPage.scrollToElement(hero.relics.find(id)!); break;
             case AdviceKind.buff: popup.popupSpellWin().pageBuff(); break;
             case AdviceKind.mine: popup.popupDungeonViewWin().dungeonObj(user.stage.dungeonList.dungeonById(RouletteDungeonSection.Id)).updateUI(); break;

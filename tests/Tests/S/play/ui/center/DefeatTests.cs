@@ -1,4 +1,6 @@
+using Assets.game.advice;
 using Assets.game.user;
+using Assets.S.play.ui.popup;
 using Tests.S.play.stage;
 
 namespace Tests.S.play.ui.center;
@@ -40,6 +42,21 @@ public class DefeatTests
         user.wallet.addGold(10_000);
         play.stepUntil(() => notice.isNoticeShowing, most: 200);
         Assert.Equal(0, user.hero.deathCount);
+    }
+
+    [Fact]
+    public void Every_advice_that_can_be_pressed_opens_its_window()
+    {
+        using var play = new PlayedScene();
+        var popup = PlayBhv.LiveUI.Popup;
+        foreach (var kind in Enum.GetValues<AdviceKind>())
+            foreach (var id in kind switch { AdviceKind.arrow or AdviceKind.legend => [1], AdviceKind.archery => [4], AdviceKind.pierce => [2, 501], _ => (int[])[101] })
+            {
+                if (AdvisedPage.of(new(kind, id)) is not { } open) continue;
+                open();
+                Assert.True(popup.isWorking, $"{kind} {id}");
+                popup.reset(true);
+            }
     }
 
     [Fact]
