@@ -15,6 +15,7 @@ public sealed class ProcessingView : UiBhv
     const int mostSymbols = 10;
     const string symbols = "!@#$%&/-=+";
 
+    readonly Node contents;
     readonly Ticker rotation = new(0.1f);
     string rotatingText = "";
     float seconds;
@@ -24,14 +25,19 @@ public sealed class ProcessingView : UiBhv
     internal ProcessingView(string texts, string endIcon)
     {
         TextTable = texts;
-        FlowButtons.page(new(184, 50, 432, 212), null,
-            LoopIcon = Style.icon("clock", 216, 52, 48),
-            EndIcon = Style.icon(endIcon, 216, 52, 48),
-            Message = Style.title("", 216, 92, 16, align: TextAlign.Center, width: 390).format(),
-            Notice = Style.text("", 216, 116, 12, Ink.Soft, TextAlign.Center, 390).format(),
-            State = Style.text("", 216, 136, 12, align: TextAlign.Center, width: 390).format(),
-            Prog = Style.gauge("saffron", new(56, 134, 320, 22), out var bar).add(new ProgressBar { Bar = bar }),
-            Button = Style.button(Card.moss, new(131, 150, 170, 42), ButtonLabel = Style.onCard(Style.title("", 85, 21, 16, align: TextAlign.Center), Card.moss).format())).add(this);
+        FlowButtons.page(new(184, 50, 432, 212), null, contents = new()
+        {
+            Children =
+            [
+                LoopIcon = Style.icon("clock", 216, 52, 48),
+                EndIcon = Style.icon(endIcon, 216, 52, 48),
+                Message = Style.title("", 216, 92, 16, align: TextAlign.Center, width: 390).format(),
+                Notice = Style.text("", 216, 116, 12, Ink.Soft, TextAlign.Center, 390).format(),
+                State = Style.text("", 216, 136, 12, align: TextAlign.Center, width: 390).format(),
+                Prog = Style.gauge("saffron", new(56, 134, 320, 22), out var bar).add(new ProgressBar { Bar = bar }),
+                Button = Style.button(Card.moss, new(131, 150, 170, 42), ButtonLabel = Style.onCard(Style.title("", 85, 21, 16, align: TextAlign.Center), Card.moss).format()),
+            ],
+        }).add(this);
         LoopIcon.add(new Animator(new Clip("turn", 2) { Loop = true }.angle(0, -360)));
         rotation.ticked += addSymbol;
     }
@@ -123,6 +129,10 @@ public sealed class ProcessingView : UiBhv
         }
         return this;
     }
+
+    /// <summary>What is shown stands in the middle of the sheet.</summary>
+    protected override void onFrame(float dt) =>
+        contents.Y = Button.Node.Active ? 0 : State.Node.Active || Prog.Node.Active ? -18 : Notice.Node.Active ? -30 : -40;
 
     protected override void onFixedStep(float dt)
     {

@@ -25,6 +25,9 @@ public sealed class CompanionCtrl
     /// <summary>Of the first companion, and how much nearer to the hero and lower on the ground each next one stands.</summary>
     const float firstOffset = 120, offsetStep = 30, laneStep = 40;
 
+    /// <summary>Between two who are drawn beside each other, and how many units a second they step aside for it.</summary>
+    const float elbowRoom = 64, asideSpeed = 80;
+
     readonly CompanionSection section = UserDataHolder.user.companions;
     readonly List<CompanionObj> list = [];
     readonly Queue<(string Name, long Levels)> notices = [];
@@ -138,6 +141,7 @@ public sealed class CompanionCtrl
     {
         for (var i = 0; i < list.Count; i++) list[i].update(dt);
         removeReleased();
+        for (var i = 0; i < list.Count; i++) list[i].aside += Math.Clamp(roomFor(i) - list[i].aside, -asideSpeed * dt, asideSpeed * dt);
         if (notices.Count > 0 && PlayBhv.Notices is { isWorking: false })
         {
             var (name, levels) = notices.Dequeue();
@@ -156,6 +160,18 @@ public sealed class CompanionCtrl
 
     static int orderKey(CompanionObj companion) => companion.formation.slot
         + (companion.presence.hasAnyReason(CompanionPlace.dungeonPlaced) ? 1 : companion.presence.hasAnyReason(CompanionPlace.summonPlaced) ? 101 : 0);
+
+    /// <summary>Two may fight from one place, which would look like one body with two hats: there the formation says who is drawn in front.</summary>
+    float roomFor(int i)
+    {
+        var aside = 0f;
+        for (var k = 0; k < list.Count; k++)
+        {
+            var (way, distance) = (list[i].x - list[k].x, list[i].distanceX(list[k]));
+            if (k != i && !list[k].isWait && distance < elbowRoom) aside += (elbowRoom - distance) / 2 * (distance < 5 ? Math.Sign(k - i) : MathF.Sign(way));
+        }
+        return aside;
+    }
 
     void removeReleased()
     {

@@ -44,10 +44,22 @@ public class Entity
     public Vector3 position => place;
 
     /// <summary>x and height at which it is seen, with what its motions add.</summary>
-    public virtual Vector2 seenAt => new(place.X, place.Y);
+    public virtual Vector2 seenAt => new(place.X + aside, place.Y);
 
     /// <summary>Width of what its shadow falls from; none while there is nothing.</summary>
     public virtual float? shadowWidth => null;
+
+    /// <summary>How far beside its place along x it is drawn.</summary>
+    public float aside
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            put(place);
+        }
+    }
 
     /// <summary>Puts it further back than others of its lane, 0 to 100.</summary>
     public float depthBias => bias;
@@ -127,7 +139,7 @@ public class Entity
     {
         place = position;
         if (@object == null) return;
-        renderPosition = new(place.X, place.Y + place.Z, bias + place.Z * 100);
+        renderPosition = new(place.X + aside, place.Y + place.Z, bias + place.Z * 100);
         @object.LocalPosition = renderPosition;
     }
 }

@@ -160,7 +160,7 @@ public abstract class EffectEntity : ShownEntity
             if (followRotation) liveObject.Angle = figure.angleOf(point);
             return;
         }
-        setPosition((followed == null ? basePosition : followed.position + childOffset()) + offset);
+        setPosition((followed == null ? basePosition : followed.position + new Vector3(followed.aside, 0, 0) + childOffset()) + offset);
     }
 
     Vector3 childOffset()

@@ -35,7 +35,7 @@ public abstract class UnitBar : ShownEntity
             finish();
             return;
         }
-        setPosition(unit.x, unit.y + heightOffset + (isOverBody ? unit.liveBhv.Size.Y : 0), unit.lane);
+        setPosition(unit.x + unit.aside, unit.y + heightOffset + (isOverBody ? unit.liveBhv.Size.Y : 0), unit.lane);
         onFollow(unit, dt);
     }
 

@@ -65,6 +65,7 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
         makeWay(value, goal, room, Vector2.Zero);
         // They may touch a little.
         smaller?.makeWay(value, goal, (room + smaller.room) * 0.4f, new(0, leap / 2));
+        (Larger ?? this).shrinkBeside(value);
         if (texts.get() is not { } text) return;
         text.setPosition(position);
         text.view.Text.Size = isLight ? Layout.plainSize : size;
@@ -80,6 +81,13 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
         for (var i = 0; i < texts.items.Count; i++)
             if (texts.items[i] is { isShown: true } text && text.value > weight) return true;
         return false;
+    }
+
+    /// <summary>Light ones that came before a heavy one look as if they had come after it.</summary>
+    void shrinkBeside(BigInt heavy)
+    {
+        for (var i = 0; i < texts.items.Count; i++)
+            if (texts.items[i] is { isShown: true } text && text.value * lightPart < heavy) text.view.Text.Size = Layout.plainSize;
     }
 
     /// <summary>A heavy one comes: what it hides is gone, and on its way up also what weighs nothing beside it.</summary>

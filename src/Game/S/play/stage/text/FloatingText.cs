@@ -61,7 +61,7 @@ public abstract class UnitText : FloatingText
     internal void follow()
     {
         if (unit == null) return;
-        if (stays(unit)) setPosition(unit.CenterPos + new Vector3(0, height, 0));
+        if (stays(unit)) setPosition(unit.CenterPos + new Vector3(unit.aside, height, 0));
         else finish();
     }
 }

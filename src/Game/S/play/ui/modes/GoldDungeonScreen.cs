@@ -24,6 +24,7 @@ sealed class GoldDungeonScreen(PlayUi playUi, GoldDungeonMode mine) : DungeonScr
     {
         base.refresh();
         mode.isCovered = ui.Popup.isWorking;
+        if (mode.isWheelNext) roulette.Board.lowered();
         if (mode.rouletteStep != shownStep) show(mode.rouletteStep);
         roulette.Board.updateGold(mode.earnedGold).updateUI();
     }

@@ -38,6 +38,9 @@ public sealed class GoldDungeonMode : DungeonMode
 
     public int monstersPerFloor => stageWaves * RoundSize;
 
+    /// <summary>The hero backs out, and the wheel will turn.</summary>
+    public bool isWheelNext => stateMch.isCurrent(GoldDungeonLeaveState.Id) && BigInt.isPositive(earnedGold);
+
     /// <summary>None until the wheel is spun.</summary>
     public RouletteStep rouletteStep => roulette?.step ?? RouletteStep.none;
 

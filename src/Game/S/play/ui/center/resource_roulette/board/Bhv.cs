@@ -12,6 +12,8 @@ public enum BoardState
     none,
     /// <summary>The run goes on, its gold is counted.</summary>
     inactive,
+    /// <summary>The wheel has come down and waits.</summary>
+    lowered,
     /// <summary>The outcomes flicker by.</summary>
     active_rolling,
     /// <summary>One was drawn.</summary>
@@ -23,6 +25,8 @@ public sealed class Bhv : UiBhv
 {
     /// <summary>Seconds for which an outcome is seen on the hub while the wheel turns.</summary>
     const float rollStep = 0.075f;
+
+    static readonly Clip lower = new Clip("lower", 0.9f).at("Active").y([(0, 380), (0.9f, 0, Ease.OutBack)]);
 
     static readonly Clip pop = new Clip("pop", 0.22f)
         .at("Active/Hub").scale([(0, 0.7f), (0.13f, 1.25f, Ease.Out), (0.22f, 1, Ease.InOut)])
@@ -47,7 +51,7 @@ public sealed class Bhv : UiBhv
         Label winnings;
         Con = new Node("Con")
         {
-            Components = [new Animator(new Clip("rest", 1), pop)],
+            Components = [new Animator(new Clip("rest", 1), lower, pop)],
             Children =
             [
                 Inactive = new(),
@@ -126,6 +130,12 @@ public sealed class Bhv : UiBhv
         return this;
     }
 
+    public Bhv lowered()
+    {
+        setBoardState(BoardState.lowered);
+        return this;
+    }
+
     public Bhv resTypeGold()
     {
         resType = ResType.gold;
@@ -178,12 +188,12 @@ public sealed class Bhv : UiBhv
         var isSpun = state is BoardState.active_rolling or BoardState.active_fixed;
         Resource.Active = state != BoardState.none;
         Inactive.Active = state == BoardState.inactive;
-        Active.Active = isSpun;
+        Active.Active = isSpun || state == BoardState.lowered;
         if (state == BoardState.none) return;
         if (wheel.IsTurning && rollTimer <= 0) roll();
         if (isSpun && shownElement != null) RouletteLabel.Text = shownElement.title;
         RouletteButton.Node.Active = wheel.IsTurning;
-        sum.Active = !wheel.IsTurning;
+        sum.Active = isSpun && !wheel.IsTurning;
         ResourceGold.Active = resType == ResType.gold;
     }
 
@@ -223,6 +233,10 @@ public sealed class Bhv : UiBhv
             case BoardState.none:
                 (shownElement, outcome, clickCallback, whenStill, UntoldGold, rollTimer, rollIndex) = (null, null, null, null, 0, 0, 0);
                 hideSeconds();
+                break;
+            case BoardState.lowered:
+                wheel.build(ParentBhv.Elements);
+                conAni.play("lower");
                 break;
             case BoardState.active_rolling:
                 rollTimer = 0;
