@@ -49,6 +49,11 @@ public class ShownTests : IDisposable
         play.pushTextDamagedNormal(default, 1_000_000);
         play.pushTextDamagedCritical(new(200, 0, 0), 10_000);
         Assert.DoesNotContain(all<DamageText>(), text => text.view.Text.Size == large);
+        // Nor when it came first.
+        foreach (var text in all<DamageText>().ToArray()) text.finish();
+        play.pushTextDamagedCritical(new(200, 0, 0), 10_000);
+        play.pushTextDamagedNormal(default, 1_000_000);
+        Assert.DoesNotContain(all<DamageText>(), text => text.view.Text.Size == large);
     }
 
     [Fact]

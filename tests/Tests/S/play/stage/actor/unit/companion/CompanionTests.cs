@@ -55,6 +55,8 @@ public class CompanionTests : IDisposable
         stage.step(60);
         Assert.Equal([40, 0, -40], ctrl.companions.Select(companion => companion.lane));
         Assert.Equal(3, ctrl.activeCount);
+        // They are drawn further apart than they stand, so that one never looks like another's second hat.
+        Assert.True(ctrl.companions[0].renderPosition.X - ctrl.companions[1].renderPosition.X > 45);
 
         Assert.False(ctrl.clearFlags((CompanionPlace)4));
         ctrl.clearFlags(CompanionPlace.dungeonPlaced);
