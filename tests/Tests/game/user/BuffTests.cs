@@ -134,6 +134,27 @@ public class BuffTests : IDisposable
     }
 
     [Fact]
+    public void Games_closed_during_an_advert_take_nothing_from_a_later_purchase()
+    {
+        user.startNew();
+        for (var i = 0; i < 8; i++)
+        {
+            Assert.True(buff(attackSpeed).purchase(false, advert));
+            server.pass(TimeSpan.Zero);
+            user.saveLocal(null);
+            user = create();
+            user.loadLocal(null);
+            user.unlockSave();
+            TestAds.install();
+            play(1);
+            server.pass(TimeSpan.Zero);
+            server.pass(TimeSpan.FromMinutes(3));
+        }
+        Assert.True(buff(attackSpeed).purchase(false, free));
+        Assert.Equal((true, 600_000), (buff(attackSpeed).isRunning, buff(attackSpeed).getRemainingRunningMs()));
+    }
+
+    [Fact]
     public void Bought_again_while_it_runs_it_works_once_and_a_failed_purchase_ends_it()
     {
         var before = user.hero.statsView.attackSpeed.secondary;
