@@ -50,7 +50,8 @@ public abstract partial class Companion : GameSection
 
     public CompanionAutoLevel autoLevel { get; }
 
-    public bool isLocked => unlockCondition.isLocked;
+    /// <summary>Who was hired stays, even if his stage comes later in this version of the game.</summary>
+    public bool isLocked => !isHired && unlockCondition.isLocked;
 
     public bool isHired => record.hirePrice.value > 0;
 
