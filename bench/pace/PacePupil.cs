@@ -41,7 +41,8 @@ sealed class PacePupil(GameUserData user, PaceDiary diary)
                 hero.bow.tryImprove(null);
                 break;
             case AdviceKind.relic when hero.relics.find(id) is { } relic:
-                note(relic.info.boundRow.name, relic.isOwned ? relic.levelUp(null) : relic.buy(null));
+                note(relic.info.boundRow.name, relic.buy(null));
+                repeat(() => relic.levelUp(null));
                 done();
                 break;
             case AdviceKind.buff when user.buffs.findBuff(id) is { } buff:

@@ -19,10 +19,13 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
     /// <summary>Spells. Each makes a ball harmless in its own way, and the fight goes on as long again.</summary>
     public const int EnergyWave = 2, StageRoots = 103;
 
+    /// <summary>A third more damage.</summary>
+    public const double Difference = 0.3;
+
     readonly Purchases purchases = new(user);
     readonly Farming farming = new(user.hero.statsView, monsters);
     Advice best;
-    double worth;
+    double worth, least;
     bool repeats;
 
     /// <summary>The last stage won.</summary>
@@ -36,16 +39,17 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
 
     /// <param name="repeats">What he heard last holds until he has followed it or something is clearly better.</param>
     /// <param name="isOnTheWay">False in town, whose monsters may be of quite another level than the next stage.</param>
-    public Advice find(bool repeats = false, bool isOnTheWay = true)
+    /// <param name="isWinning">Then he needs no help in the fight, and only what makes a difference is worth a stop.</param>
+    public Advice find(bool repeats = false, bool isOnTheWay = true, bool isWinning = false)
     {
         // Who could win ten times over and stands all the same hits nothing but armour.
         if (isOnTheWay && farming.fightsNeeded(stage + 1) < 0.1 && purchases.forArmour() is { Kind: AdviceKind.pierce } cure) return cure;
-        (best, worth, this.repeats) = (default, 0, repeats);
-        considerGold();
+        (best, worth, this.repeats, least) = (default, 0, repeats, isWinning ? Difference : 0);
+        considerGold(isWinning);
         considerGems();
         considerSouls();
         consider(purchases.forNothing(), press);
-        considerSpells();
+        if (!isWinning) considerSpells();
         return best;
     }
 
@@ -55,7 +59,7 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
     void consider(Advice advice, double minutes)
     {
         const double worthAWord = 0.03, clearly = 1.3;
-        if (advice.Gain / minutes < worthAWord) return;
+        if (advice.Gain < least || advice.Gain / minutes < worthAWord) return;
         var isLast = repeats && advice.isSame(heard.last) && advice.Done == heard.last.Done;
         var value = advice.Gain / minutes * (isLast ? clearly : heard.weightOf(advice));
         if (value > worth) (best, worth) = (advice, value);
@@ -74,11 +78,12 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
     }
 
     /// <summary>What the purse buys, and what would fill it.</summary>
-    void considerGold()
+    void considerGold(bool isWinning)
     {
         var purse = user.wallet.getGold().toDouble();
         var bought = consider(purchases.forGold(purse));
         if (hasTown && user.town.canCollectTax) earn(new(AdviceKind.taxes, Done: user.town.taxCollections), user.town.taxGold.toDouble(), press);
+        if (isWinning) return;
         if (user.stage.dungeonList.dungeonById(RouletteDungeonSection.Id) is { isLocked: false, entryComponent: var entry } mine && entry.getTotalTickets() > 0)
         {
             var price = entry.getFreeTickets() > 0 ? 0 : entry.getGemPrice();

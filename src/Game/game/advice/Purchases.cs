@@ -19,9 +19,6 @@ sealed class Purchases(GameUserData user)
     /// <summary>Of all hits, those that only wear down a shield.</summary>
     const double shielded = 0.15;
 
-    /// <summary>Who stands at a stage wants damage at once, not gold by and by.</summary>
-    const double byAndBy = 0.5;
-
     /// <summary>Milliseconds for which one keeps the smith at it.</summary>
     const int patience = 60_000;
 
@@ -37,20 +34,16 @@ sealed class Purchases(GameUserData user)
 
     public static Advice best(IEnumerable<Advice> offers) => offers.DefaultIfEmpty().MaxBy(static offer => offer.Gain);
 
+    /// <summary>Damage, not skills that bring more gold by and by.</summary>
     public IEnumerable<Advice> forGold(double gold) =>
-        hero.archery.skills.Select(skill => new Advice(AdviceKind.archery, skill.skillId, practising(skill, gold) * (skill is RateArcherySkill ? 1 : byAndBy), Done: skill.isLearned ? skill.level : -1))
+        hero.archery.skills.OfType<RateArcherySkill>().Select(skill => new Advice(AdviceKind.archery, skill.skillId, practising(skill, gold), Done: skill.isLearned ? skill.level : -1))
             .Concat(arrowsForGold(gold)).Append(new(AdviceKind.bow, 0, improving(gold), Done: hero.bow.getImproveLevel()));
 
     public IEnumerable<Advice> arrowsForGold(double gold) =>
         hero.arrows.arrows.Select(arrow => new Advice(AdviceKind.arrow, arrow.kindId, raising(arrow, gold), Done: arrow.isOwned ? arrow.level : 0));
 
-    public IEnumerable<Advice> forGems(double gems)
-    {
-        return hero.relics.relics.Where(relic => !relic.isLocked && !relic.isMaxLevel && price(relic) <= gems)
-            .Select(relic => new Advice(AdviceKind.relic, relic.id, finding(relic), Done: relic.isOwned ? relic.level : 0));
-
-        static double price(RelicSection relic) => (relic.isOwned ? relic.levelUpCost.levelUpGemCost : relic.levelUpCost.gemPrice).toDouble();
-    }
+    public IEnumerable<Advice> forGems(double gems) =>
+        hero.relics.relics.Select(relic => new Advice(AdviceKind.relic, relic.id, finding(relic, gems), Done: relic.isOwned ? relic.level : 0));
 
     /// <param name="hasLived">Legends are for those who have.</param>
     public IEnumerable<Advice> forSouls(double souls, bool hasLived)
@@ -81,7 +74,7 @@ sealed class Purchases(GameUserData user)
     public double gainOf(ArcherySkill skill) => skill is RateArcherySkill ? nextOf(skill) : 0;
 
     /// <summary>What it adds to the gold of all monsters, as <see cref="gainOf(ArcherySkill)"/> tells of the damage.</summary>
-    public double goldOf(ArcherySkill skill) => skill is RateArcherySkill ? 0 : nextOf(skill) / ofIncome;
+    public double goldOf(ArcherySkill skill) => skill is RateArcherySkill ? 0 : nextOf(skill);
 
     /// <inheritdoc cref="gainOf(ArcherySkill)"/>
     public double gainOf(Skill skill)
@@ -102,10 +95,10 @@ sealed class Purchases(GameUserData user)
     }
 
     /// <summary>Of the relic's next level.</summary>
-    public double gainOf(RelicSection relic) => relic.id == GoldRelic || relic is { isOwned: true, isMaxLevel: true } ? 0 : finding(relic);
+    public double gainOf(RelicSection relic) => relic.id == GoldRelic || relic is { isOwned: true, isMaxLevel: true } ? 0 : nextOf(relic);
 
     /// <inheritdoc cref="goldOf(ArcherySkill)"/>
-    public double goldOf(RelicSection relic) => relic.id == GoldRelic && !(relic.isOwned && relic.isMaxLevel) ? finding(relic) / ofIncome : 0;
+    public double goldOf(RelicSection relic) => relic.id == GoldRelic && !(relic.isOwned && relic.isMaxLevel) ? nextOf(relic) / ofIncome : 0;
 
     /// <summary>What pierces, as long as most hits don't.</summary>
     public Advice forArmour()
@@ -157,7 +150,7 @@ sealed class Purchases(GameUserData user)
         var level = skill.level;
         while (level < skill.maxLevel && (gold -= skill.prices.priceAt(level).toDouble()) >= 0) level++;
         if (skill is RateArcherySkill rated) return practising(rated, skill.isLearned ? rated.rateAt(skill.level) : 0, rated.rateAt(level));
-        return ofIncome * Math.Log((1000 + archery.GoldGainSkill.PerLevel * level) / (1000.0 + (skill.isLearned ? archery.GoldGainSkill.PerLevel * skill.level : 0)));
+        return Math.Log((1000 + archery.GoldGainSkill.PerLevel * level) / (1000.0 + (skill.isLearned ? archery.GoldGainSkill.PerLevel * skill.level : 0)));
     }
 
     /// <summary>With the skill's rate before and after, in thousandths.</summary>
@@ -190,17 +183,25 @@ sealed class Purchases(GameUserData user)
         return sum;
     }
 
-    double finding(RelicSection relic)
+    double nextOf(RelicSection relic) => relic.isOwned ? finding(relic, relic.level, relic.level + 1) : finding(relic, 0, relic.level);
+
+    double finding(RelicSection relic, double gems)
     {
-        var (now, later) = relic.isOwned ? (relic.level, relic.level + 1) : (0, relic.level);
-        return relic.id switch
+        if (relic.isLocked || relic.isMaxLevel) return 0;
+        var cost = relic.levelUpCost;
+        if (!relic.isOwned) gems -= cost.gemPrice.toDouble();
+        return gems < 0 ? 0 : finding(relic, relic.isOwned ? relic.level : 0, Math.Min(relic.maxLevel, relic.level + (int)(gems / cost.levelUpGemCost.toDouble())));
+    }
+
+    /// <summary>From one level to another.</summary>
+    double finding(RelicSection relic, int now, int later) =>
+        relic.id switch
         {
             damageRelic => Math.Log((later + 1.0) / (now + 1)),
             GoldRelic => ofIncome * Math.Log((later + 1.0) / (now + 1)),
             criticalRelic => hitting(stats.critChance.secondary, stats.critDamage.secondary + CritDamageRelic.PerLevel * (later - now)),
             _ => 0,
         };
-    }
 
     /// <summary>With other critical hits, in thousandths.</summary>
     double hitting(double chance, double extra) =>

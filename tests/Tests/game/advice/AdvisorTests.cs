@@ -43,6 +43,8 @@ public class AdvisorTests
         hero.bow.tryEvolve(null);
         foreach (var skill in new[] { 101, 601, 2011 }.Select(id => hero.skills.find(id)!)) expect(purchases.gainOf(skill), () => skill.levelUp(null));
         foreach (var relic in new[] { 101, 401 }.Select(id => hero.relics.find(id)!)) expect(purchases.gainOf(relic), () => relic.buy(null));
+        user.wallet.spendGems(user.wallet.getGems() - 200);
+        expect(Purchases.best(purchases.forGems(200)).Gain, () => hero.relics.find(101)!.levelUp(null) && hero.relics.find(101)!.levelUp(null) && hero.relics.find(101)!.levelUp(null));
 
         void expect(double gain, Func<bool> buy)
         {

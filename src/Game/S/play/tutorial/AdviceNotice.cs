@@ -7,11 +7,11 @@ namespace Assets.S.play.tutorial;
 /// <summary>
 /// Who doesn't get past a stage finds the advice above the menu, until he has followed it. The card of a defeat comes
 /// and goes too fast for some, and who neither wins nor falls never sees one. In his first lives he also hears it when he
-/// forgets a full purse.
+/// wins and forgets what he could have: the more that is, the sooner.
 /// </summary>
 public sealed class AdviceNotice : Job
 {
-    const float interval = 2, patience = 180;
+    const float interval = 2, patience = 180, minute = 60;
 
     /// <summary>At double speed the first is one too many.</summary>
     const int falls = 2;
@@ -19,13 +19,17 @@ public sealed class AdviceNotice : Job
     /// <summary>So many of them are one discovery after the other.</summary>
     const int newLives = 3;
 
-    /// <summary>It would triple the damage.</summary>
-    static readonly double fullPurse = Math.Log(3);
+    /// <summary>Who has just closed the notice knows, and has a few minutes of peace.</summary>
+    const double knows = -3;
 
     GameUserData user = null!;
     long stage;
     int deaths, enough;
     double damageThen;
+
+    /// <summary>What he could have gained with all that lay unused, on average of the last minute.</summary>
+    double missed;
+
     float standing, countdown;
     bool isClosed;
 
@@ -60,7 +64,7 @@ public sealed class AdviceNotice : Job
         if (user.stage.stageProgress.clearedStage != stage) beginStage();
         // Who has followed it tries the stage again first.
         else if (isShown && damage > damageThen * Math.Exp(shown.Gain / 2)) beginStage(isKnown: true);
-        if (isShown && !notice.isNoticeShowing) (isClosed, shown) = (true, default);
+        if (isShown && !notice.isNoticeShowing) (isClosed, shown, missed) = (isStanding, default, knows);
         show(notice, isOnTheWay && !isClosed && (isShown || !notice.isNoticeShowing) ? find() : default);
     }
 
@@ -74,8 +78,9 @@ public sealed class AdviceNotice : Job
     {
         var isNew = user.reincarnation.reincarnationCount < newLives;
         if (!isStanding && !isNew) return default;
-        var advice = AdviceWords.newAdvisor().find(repeats: true);
-        return isStanding || advice is { Kind: AdviceKind.arrow or AdviceKind.bow or AdviceKind.archery } && advice.Gain >= fullPurse ? advice : default;
+        var advice = AdviceWords.newAdvisor().find(repeats: true, isWinning: !isStanding);
+        missed += (advice.Gain - missed) * interval / minute;
+        return isStanding || missed >= Advisor.Difference ? advice : default;
     }
 
     /// <param name="isKnown">He has stood here before, so one more fall is enough.</param>
@@ -93,6 +98,7 @@ public sealed class AdviceNotice : Job
         if (!isShown) return;
         notice.text(AdviceWords.of(advice).Text).onClick(ui.popup.AdvisedPage.of(advice)).updateUI();
         if (!isNew) return;
+        if (!advice.isSame(AdviceWords.Heard.last)) AdviceWords.Heard.add(advice);
         damageThen = damage;
         notice.showNotice();
     }

@@ -15,9 +15,11 @@ public class DefeatTests
         var glove = user.hero.relics.find(101)!;
         user.tutorial.tutorialById(1)!.dropTutorial();
         user.clearStages(30);
-        user.wallet.addGems(glove.levelUpCost.gemPrice);
+        user.wallet.addGems(glove.levelUpCost.gemPrice + glove.levelUpCost.levelUpGemCost);
         var card = show();
-        Assert.Equal(said("ui.play", 11027, ("v", $"{glove.info.textRow!.name} +100%")), card.Cure.Label.Text);
+        Assert.Equal(said("ui.play", 11027, ("v", $"{glove.info.textRow!.name} +200%")), card.Cure.Label.Text);
+        play.stepUntil(() => notice.isNoticeShowing);
+        World.Current.Touch.tap(notice.Close.Node);
         play.stepUntil(() => notice.isNoticeShowing);
         Assert.Equal((2, card.Cure.Label.Text), (user.hero.deathCount, notice.Text.Label.Text));
         World.Current.Touch.tap(notice.Con);
@@ -40,8 +42,11 @@ public class DefeatTests
         play.Test.step(300);
         Assert.False(notice.isNoticeShowing);
         user.wallet.addGold(10_000);
-        play.stepUntil(() => notice.isNoticeShowing, most: 200);
+        play.stepUntil(() => notice.isNoticeShowing, most: 2000);
         Assert.Equal(0, user.hero.deathCount);
+        World.Current.Touch.tap(notice.Close.Node);
+        play.Test.step(700);
+        Assert.False(notice.isNoticeShowing, "He knows.");
     }
 
     [Fact]
