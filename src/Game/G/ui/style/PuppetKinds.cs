@@ -22,16 +22,16 @@ sealed class UnitPuppet<T>(string name, int side, float x, float y, string motio
     /// <summary>Feet stand closer than arms and ears reach.</summary>
     const float stance = 0.6f;
 
-    T? look;
-
     protected override (Node Figure, float Width)? make()
     {
-        if ((look = NamedResCache<T>.get(name)) == null) return null;
+        if (NamedResCache<T>.get(name) is not { } look) return null;
         return (new() { LocalScale = look.scale * new Vector2(side * look.look, 1), Children = [picture()] }, look.size.X * look.scale.X * stance);
     }
 
     protected override void start()
     {
+        // Asked for anew, because the stage forgets all figures between two fights.
+        var look = NamedResCache<T>.get(name);
         var clip = look?.clip(UnitAniKind.kind(Motion)) ?? look?.clip(UnitAniKind.move);
         if (clip != null) Frames?.changeSprAni(clip);
     }
