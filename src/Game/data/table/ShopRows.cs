@@ -88,9 +88,10 @@ public sealed class PackageRow : KeyedRow
     readonly MaskedInt soulUnitsCell = new();
     readonly MaskedInt soulBonusCell = new();
 
-    /// <summary>How often it can be bought, at most 99; less than 1 for no limit.</summary>
+    /// <summary>Purchases that are remembered, at most 99. With less than 1 it can be bought without end.</summary>
     public int countLimit => countLimitCell.get();
 
+    /// <summary>How often it can be bought, if purchases are remembered. One with a skin can be bought once.</summary>
     public int shownCount => shownCountCell.get();
 
     /// <summary>In units of the player's income.</summary>
