@@ -15,18 +15,21 @@ sealed class Drawn
     /// <summary>What the picture shows, in units of the drawing: all of it, or a part without its margins.</summary>
     readonly SKRect box;
 
+    /// <summary>What is painted at all.</summary>
+    readonly SKRect canvas;
+
     public Drawn(SourceFile file, float density, Edge edge, Predicate<XElement>? without = null)
     {
         Svg = new SvgReader(file);
         this.density = Svg.number(Svg.Root, "data-density", density);
-        (element, box) = (Svg.Root, Svg.Box);
+        (element, box, canvas) = (Svg.Root, Svg.Box, Svg.Box);
         Picture = Picture.paint(Svg.Box, this.density, edge, Svg.drawing(without).draw);
     }
 
-    Drawn(Drawn whole, XElement part, Shape shape)
+    Drawn(Drawn whole, XElement part, Shape shape, float besides)
     {
-        (Svg, density, element) = (whole.Svg, whole.density, part);
-        Picture = Picture.paint(Svg.Box, density, Edge.Empty, shape.draw);
+        (Svg, density, element, canvas) = (whole.Svg, whole.density, part, SKRect.Inflate(whole.canvas, besides, 0));
+        Picture = Picture.paint(canvas, density, Edge.Empty, shape.draw);
         box = painted;
     }
 
@@ -35,11 +38,12 @@ sealed class Drawn
     public SvgReader Svg { get; }
 
     SKRect painted => SKRect.Create(
-        Svg.Box.Left + Picture.Left / density, Svg.Box.Top + Picture.Top / density, Picture.Width / density, Picture.Height / density);
+        canvas.Left + Picture.Left / density, canvas.Top + Picture.Top / density, Picture.Width / density, Picture.Height / density);
 
     /// <summary>The groups at the top that are chosen, each as a picture with a pivot of its own.</summary>
-    public IEnumerable<(XElement Element, Drawn Picture)> parts(Predicate<XElement> chosen) =>
-        from g in Svg.groups() where chosen(g.Element) select (g.Element, new Drawn(this, g.Element, g.Shape));
+    /// <param name="besides">How far they may reach over the drawing's sides.</param>
+    public IEnumerable<(XElement Element, Drawn Picture)> parts(Predicate<XElement> chosen, float besides) =>
+        from g in Svg.groups() where chosen(g.Element) select (g.Element, new Drawn(this, g.Element, g.Shape, besides));
 
     /// <param name="path">Where the game finds it.</param>
     /// <param name="units">Units of the drawing that make one of the object.</param>

@@ -19,6 +19,9 @@ public sealed class SceneryStep : IStep
     /// <summary>Pixels for a stage unit. A strip of 1600 units is wider than other pages.</summary>
     const float density = 2;
 
+    /// <summary>A part that moves may stand over the seam of its strip.</summary>
+    const float overSeam = 150;
+
     public IEnumerable<Piece> pieces(Sources sources)
     {
         var files = sources.below("art/backgrounds", ".svg");
@@ -35,7 +38,7 @@ public sealed class SceneryStep : IStep
         var drawn = new Drawn(file, density, Edge.Strip, isMoving);
         Atlas.pack([drawn.Picture], output);
         output.sprite(drawn.sprite("backgrounds/" + file.Name));
-        var moving = drawn.parts(isMoving).Select(part => part.Picture).ToList();
+        var moving = drawn.parts(isMoving, overSeam).Select(part => part.Picture).ToList();
         Atlas.pack([.. moving.Select(part => part.Picture)], output);
         for (var i = 0; i < moving.Count; i++) output.sprite(moving[i].sprite(movingPart(file, i)));
     }

@@ -114,7 +114,8 @@ public abstract class LoadSourceState : LoadUserState
     protected override void onBegin()
     {
         UserDataHolder.Inst.createUserData();
-        showProcessing().loopIcon(true);
+        // Files are read too quickly to read anything else meanwhile.
+        showProcessing(help: false).loopIcon(true);
     }
 
     /// <summary>What was read is to take the place of the game on this machine: first that is kept, or nothing changes.</summary>
@@ -157,7 +158,7 @@ public sealed class LoadCloudState : LoadSourceState
     protected override void onBegin()
     {
         base.onBegin();
-        ui.Processing.message(4).notice(10001);
+        ui.help(true).Processing.message(4).notice(10001);
         user.loadCloud(BridgeRegistry.Inst.cloudBridge, onDone);
     }
 

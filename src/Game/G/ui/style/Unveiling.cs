@@ -9,21 +9,22 @@ sealed class Unveiling : Component, IEnable, IFrame
     /// <summary>Seconds. Something else may be on its way for ever.</summary>
     const float fading = 0.15f, longest = 1.5f;
 
-    const float undrawn = -1;
-
     float waited, shown = 1;
+    int enabledIn;
 
     public override Phase Phase => Phase.Widget;
 
-    public void enable() => (waited, shown) = (undrawn, 0);
+    public void enable() => (waited, shown, enabledIn) = (0, 0, World.Current.Time.Frame);
 
     public void frame(float dt)
     {
         if (shown >= 1) return;
-        // Some pictures are asked for only when they are drawn.
-        if (waited == undrawn) waited = 0;
-        else if (shown == 0 && waited < longest && !World.Current.Resources.PicturesAreReady()) waited += dt;
-        else shown = waited == 0 ? 1 : MathF.Min(1, shown + dt / fading);
+        // Some pictures are asked for only when they are drawn, for the first time in this frame or in the last one.
+        if (World.Current.Time.Frame != enabledIn)
+        {
+            if (shown == 0 && waited < longest && !World.Current.Resources.PicturesAreReady()) waited += dt;
+            else shown = waited == 0 ? 1 : MathF.Min(1, shown + dt / fading);
+        }
         Node.Pose = Node.Pose with { Alpha = shown };
     }
 }

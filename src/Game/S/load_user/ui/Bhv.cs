@@ -64,6 +64,7 @@ public sealed class Bhv : FlowScreens
         var strip = Style.slate(new(120, 404, 560, 66),
             title = Style.title("", 280, 16, 14, Ink.Bone, TextAlign.Center, 540),
             desc = FlowButtons.message("", new(14, 28, 532, 36), 12, Ink.Bone));
+        strip.Active = false;
         return strip.add(new RotationSystemHelp { Title = title, Desc = desc });
     }
 }

@@ -33,6 +33,8 @@ public sealed class BowWorkCtrl : Job
     /// <summary>The player wants the next bow, and the smith goes on with this one afterwards.</summary>
     bool isEvolving, goesOnAfter;
 
+    long levelBefore;
+
     /// <summary>The player has heard that the work waits for gold now and then.</summary>
     bool toldOfWaiting;
 
@@ -51,6 +53,9 @@ public sealed class BowWorkCtrl : Job
 
     /// <summary>Part of the pause before the next piece of work that is left.</summary>
     public float cooldownFraction => fullCooldown <= 0 ? 0 : cooldown / fullCooldown;
+
+    /// <summary>She is to go on and on, and waits for somebody to light the fire.</summary>
+    public bool needsFire => bow.getImproveMethod() == onAndOn && !bow.forge.isForgeBuffActive && forgeBuff is { isReady: true };
 
     /// <summary>Also where only the fire is out: it is lit behind the same button, or the smith works without it.</summary>
     public bool canImproveNow => isCooldownOver && bow.improveCheck() is ResultCode.Success or RefusalCode.ForgeBuffNeeded;
@@ -71,7 +76,7 @@ public sealed class BowWorkCtrl : Job
                 if (isCooldownOver) startImprove();
                 break;
             case untilSuccess or onAndOn when isWorking: stopWork(); break;
-            case onAndOn when !bow.forge.isForgeBuffActive && forgeBuff is { isReady: true }: showBuffOffer(); break;
+            case onAndOn when needsFire: showBuffOffer(); break;
             case onAndOn when !bow.forge.isForgeBuffActive:
                 bow.setImproveMethod(untilSuccess);
                 missesFire = true;
@@ -174,6 +179,7 @@ public sealed class BowWorkCtrl : Job
     /// <summary>An attempt that fails by chance is work too and needs its pause.</summary>
     void startImprove()
     {
+        levelBefore = bow.getImproveLevel();
         if (!bow.tryImprove(onImproveResult)) return;
         flashWorkingIcon(WorkingType.work_improving);
         startCooldown();
@@ -204,7 +210,7 @@ public sealed class BowWorkCtrl : Job
             case ResultCode.Success:
                 if (shownWindow is { } window)
                 {
-                    window.View.ApUp.addBowImproved(result.Context.get(ResNames.increasedAp, BigIntConst.Zero));
+                    window.View.ApUp.addBowImproved(result.Context.get(ResNames.increasedAp, BigIntConst.Zero), bow.getImproveLevel() - levelBefore);
                     celebrate(window, "impSuccess");
                     playForgeSound(SoundId.BowImproved);
                 }

@@ -25,18 +25,20 @@ sealed class ArrowOffers(GameUserData user)
         _ => default,
     };
 
-    /// <summary>The arrow for which the purse does most. None where there is no choice.</summary>
+    /// <summary>The arrow for which the purse does most, of those whose shown price it can pay. None where there is no choice.</summary>
     public ArrowSection? best()
     {
         var arrows = user.hero.arrows;
         if (arrows.arrows.Count(static arrow => !arrow.isLocked) < 2) return null;
         var advice = Purse switch
         {
-            Cost.gold => Purchases.best(purchases.arrowsForGold(user.wallet.getGold().toDouble())),
-            Cost.soul when user.reincarnation.reincarnationCount > 0 => Purchases.best(purchases.legendsForSouls(user.wallet.getSouls().toDouble())),
+            Cost.gold => Purchases.best(purchases.arrowsForGold(user.wallet.getGold().toDouble()).Where(canPay)),
+            Cost.soul when user.reincarnation.reincarnationCount > 0 => Purchases.best(purchases.legendsForSouls(user.wallet.getSouls().toDouble()).Where(canPay)),
             _ => default,
         };
         return arrows.findArrow((int)advice.Id);
+
+        bool canPay(Advice offer) => arrows.findArrow((int)offer.Id) is { } arrow && (Purse == Cost.soul ? arrow.canLegendaryUp : arrow.canBuy || arrow.canLevelUp);
     }
 
     /// <summary>Damage, which counts in thousandths, in words.</summary>

@@ -117,7 +117,16 @@ public abstract class ElementBhv : UiBhv
         Multiply.onClick(chooseStep);
     }
 
-    protected virtual void chooseStep() => step?.cycleStep();
+    protected virtual void chooseStep()
+    {
+        var shown = MultiplyText.Text;
+        // Near the highest level several steps lead there.
+        while (step?.cycleStep() == true)
+        {
+            updateUI();
+            if (MultiplyText.Text != shown) break;
+        }
+    }
 
     protected override void onFrame(float dt)
     {
@@ -156,7 +165,7 @@ public abstract class ElementBhv : UiBhv
     {
         levelCaption.show(shown, now, most);
         // "Max" would promise as many levels as the purse allows.
-        if (step != null) MultiplyText.Text = step.isMaxStep ? $"Lv {most}" : step.stepLabel ?? "";
+        if (step != null) MultiplyText.Text = step.isMaxStep || step.step > 1 && step.step >= most - now ? $"Lv {most}" : step.stepLabel ?? "";
     }
 
     /// <summary>What a locked thing will cost stands beside its lock, so that one can save for it.</summary>

@@ -36,7 +36,7 @@ public sealed class Bhv : UiBhv
                 IconFx.layer("level_up", new(68, 86, 240, 240), out var fx),
                 TitleBg = Style.notice(new(98, 97, 180, 30), TitleText = Style.title("", 90, 15, 15, align: TextAlign.Center, width: 160)),
                 working = new working_icon.Bhv(60, 270),
-                labels = new Widget { Box = new(188, 280, 0, 0) },
+                labels = new Widget { Box = new(276, 256, 0, 0) },
                 .. number(0, ("ui.bow", 10402, "Attack"), out var power),
                 .. number(1, ("ui.bow", 10205, "Improved"), out var improved),
                 .. number(2, ("ui.bow", 10211, "Evolved"), out var evolved),

@@ -151,6 +151,6 @@ public sealed class Bhv : UiBhv
         SoundManager.Inst.playFx(SoundId.Quest);
         Node.findAbove<PlayPopup>()?.StatusBar.GainGem.play(result.Context.get(ResNames.rewardGem, 0));
         updateUI();
-        questWin.showNextGift();
+        if (!QuestObj.needsAd) questWin.showNextGift();
     }
 }

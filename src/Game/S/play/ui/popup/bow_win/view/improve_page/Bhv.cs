@@ -148,6 +148,8 @@ public sealed class Bhv : UiBhv
         var isWorking = view.Bhv.work is { isWorking: true };
         ExecuteBg.Active = !isWorking;
         ExecuteAutoBg.Active = isWorking;
+        // A press would only say so.
+        ((Widget)Execute.Node).Enabled = view.Bhv.work is not { needsFire: true };
         goldInk.Enabled = !isWorking;
         if (isWorking) GoldValue.Color = Ink.Bone;
         ExecuteBg.Color = view.Bhv.work is { canUseImproveButton: false } ? ExecuteInactiveBgColor : ExecuteActiveBgColor;
@@ -182,8 +184,11 @@ public sealed class Bhv : UiBhv
     void onMethodClicked()
     {
         PlayBhv.Inst?.HelpTriggerCtrl.trigger(methodHelp);
+        const int methods = BowSection.LegendaryMethod + 1;
+        const float backArrow = -110;
+        var step = World.Current.Touch.Current is { } touch && MethodCurrent.Node.toLocal(touch).X < backArrow ? methods - 1 : 1;
         var bow = view.Bhv.bow;
-        bow.setImproveMethod((bow.getImproveMethod() + 1) % (BowSection.LegendaryMethod + 1));
+        bow.setImproveMethod((bow.getImproveMethod() + step) % methods);
         if (bow.getImproveMethod() == BowSection.LegendaryMethod && !bow.forge.isForgeBuffActive) view.Bhv.work?.showBuffOffer();
         view.Bhv.work?.stopWork();
         updateUI();
