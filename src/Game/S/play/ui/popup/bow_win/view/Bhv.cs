@@ -18,7 +18,7 @@ public sealed class Bhv : UiBhv
     [
         new("idle", 1),
         new Clip("impSuccess", 0.3f).scale([(0, 1), (0.08f, 1.2f, Ease.Out), (0.3f, 1, Ease.InOut)]).angle([(0, 0), (0.08f, -5, Ease.Out), (0.3f, 0, Ease.InOut)]),
-        new Clip("impFail", 0.34f).x([(0, 0), (0.05f, -7), (0.12f, 6), (0.2f, -4), (0.27f, 2), (0.34f, 0)]),
+        new Clip("impFail", 0.45f).x([(0, 0), (0.05f, -16), (0.13f, 13), (0.22f, -9), (0.32f, 5), (0.45f, 0)]).angle([(0, 0), (0.05f, 7), (0.13f, -6), (0.22f, 4), (0.45f, 0)]),
         new Clip("evolveSuccess", 0.55f).scale([(0, 0.2f), (0.3f, 1.25f, Ease.Out), (0.55f, 1, Ease.InOut)]).angle([(0, 180), (0.3f, 0, Ease.Out)]),
     ];
 
