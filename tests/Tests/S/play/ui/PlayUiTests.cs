@@ -218,6 +218,10 @@ public sealed class PlayUiTests : IDisposable
         world.tap(board.Exit);
         Assert.Equal(1, left);
         Assert.True(SystemUIMgr.Inst.yesOrNo.isShown);
+        // The run ends before the player has answered.
+        board.hide();
+        world.step();
+        Assert.False(SystemUIMgr.Inst.yesOrNo.isShown);
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public class Bhv : SystemBhv
     internal readonly Answer no = new(hidesByDefault: true);
     internal Action<bool>? answered;
     internal float safeSeconds = UsualSafeTime;
+    internal Func<bool>? stillMatters;
     float safeTimeLeft;
 
     Bhv() : this(Style.heading("", new(24, 28, 304, 96)), answer(Card.vermilion, ("ui", 102, "No"), 24), answer(Card.moss, ("ui", 101, "Yes"), 182)) { }
@@ -49,7 +50,11 @@ public class Bhv : SystemBhv
 
     protected override void onShown() => safeTimeLeft = safeSeconds;
 
-    protected override void onFrame(float dt) => safeTimeLeft = Math.Max(0, safeTimeLeft - dt);
+    protected override void onFrame(float dt)
+    {
+        safeTimeLeft = Math.Max(0, safeTimeLeft - dt);
+        if (stillMatters?.Invoke() == false) hide();
+    }
 
     protected override void onReset()
     {
@@ -57,7 +62,7 @@ public class Bhv : SystemBhv
         Title.reset();
         yes.reset();
         no.reset();
-        (answered, safeSeconds, safeTimeLeft) = (null, UsualSafeTime, 0);
+        (answered, stillMatters, safeSeconds, safeTimeLeft) = (null, null, UsualSafeTime, 0);
     }
 
     protected static Button answer(Card card, Caption caption, float x, float width = 146) => Style.button(card, caption, new(x, 132, width, 44), width < 100 ? 15 : 16);

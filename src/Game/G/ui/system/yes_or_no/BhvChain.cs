@@ -65,6 +65,13 @@ public static class BhvChain
         return dialog;
     }
 
+    /// <summary>The question goes by itself when what it asks about has ended meanwhile.</summary>
+    public static T onlyWhile<T>(this T dialog, Func<bool> matters) where T : Bhv
+    {
+        dialog.stillMatters = matters;
+        return dialog;
+    }
+
     /// <summary>For how many seconds after it appears the dialog ignores answers.</summary>
     public static T safeTime<T>(this T dialog, float seconds) where T : Bhv
     {

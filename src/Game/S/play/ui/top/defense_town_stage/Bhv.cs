@@ -46,8 +46,8 @@ public sealed class Bhv : UiBhv
         Wave.updateUI();
     }
 
-    protected override void onCreate() => Exit.onClick(static () =>
-        SystemUIMgr.Inst.yesOrNo.title("ui.play", 311).onYes(static dialog =>
+    protected override void onCreate() => Exit.onClick(() =>
+        SystemUIMgr.Inst.yesOrNo.title("ui.play", 311).onlyWhile(() => isShown).onYes(static dialog =>
         {
             PlayBhv.StageBhv.Director.startProgressMode();
             dialog.hide();

@@ -101,7 +101,7 @@ public sealed class Bhv : UiBhv
     {
         if (exitCallback != null) exitCallback();
         else
-            SystemUIMgr.Inst.yesOrNo.hideOnYes(true).hideOnNo(true).title("ui.play", PlayBhv.StageBhv.Director.current is GoldDungeonMode ? wheelStays : prizesStay)
+            SystemUIMgr.Inst.yesOrNo.hideOnYes(true).hideOnNo(true).onlyWhile(() => isShown).title("ui.play", PlayBhv.StageBhv.Director.current is GoldDungeonMode ? wheelStays : prizesStay)
                 .onYes(static () => PlayBhv.StageBhv.Director.startProgressMode()).show();
     }
 
