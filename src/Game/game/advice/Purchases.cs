@@ -4,6 +4,7 @@ using Assets.game.hero;
 using Assets.game.tables;
 using Assets.game.user;
 using Assets.game.user.buff;
+using GoldenTouch = Assets.game.hero.GoldGainSkill;
 
 namespace Assets.game.advice;
 
@@ -76,6 +77,10 @@ sealed class Purchases(GameUserData user)
     /// <summary>What it adds to the gold of all monsters, as <see cref="gainOf(ArcherySkill)"/> tells of the damage.</summary>
     public double goldOf(ArcherySkill skill) => skill is RateArcherySkill ? 0 : nextOf(skill);
 
+    /// <inheritdoc cref="goldOf(ArcherySkill)"/>
+    public static double goldOf(Skill skill) => skill is not GoldenTouch { isMaxLevel: false } ? 0
+        : grow(GoldenTouch.PerWeight * skill.costCalculator.currentStairValue.toDouble(), GoldenTouch.PerWeight * skill.costCalculator.targetStairValue.toDouble());
+
     /// <inheritdoc cref="gainOf(ArcherySkill)"/>
     public double gainOf(Skill skill)
     {
@@ -88,8 +93,6 @@ sealed class Purchases(GameUserData user)
             BowEvolutionSkill wood => grow(ofAllBows(wood, skill.level), ofAllBows(wood, plan.targetLevel)),
             _ => 0,
         };
-
-        static double grow(double now, double later) => Math.Log((1000 + later) / (1000 + now));
 
         double ofAllBows(BowEvolutionSkill wood, long level) => hero.bow.getEvolveLevel() * wood.levelBonus(level).toDouble();
     }
@@ -224,4 +227,7 @@ sealed class Purchases(GameUserData user)
     }
 
     static double square(double value) => value * value;
+
+    /// <summary>Of a factor in thousandths above one.</summary>
+    static double grow(double now, double later) => Math.Log((1000 + later) / (1000 + now));
 }

@@ -11,6 +11,9 @@ sealed class ArrowOffers(GameUserData user)
     /// <summary>From here on damage is shown in whole points.</summary>
     static readonly BigInt firstWhole = 100_000;
 
+    /// <summary>A part of all damage.</summary>
+    const int felt = 1000;
+
     readonly Purchases purchases = new(user);
 
     /// <summary>None where nothing is sold that can be compared.</summary>
@@ -25,20 +28,24 @@ sealed class ArrowOffers(GameUserData user)
         _ => default,
     };
 
-    /// <summary>The arrow for which the purse does most, of those whose shown price it can pay. None where there is no choice.</summary>
+    /// <summary>
+    /// The arrow for which the purse does most, of those whose shown price it can pay and whose next purchase is felt. None
+    /// where there is no choice.
+    /// </summary>
     public ArrowSection? best()
     {
         var arrows = user.hero.arrows;
         if (arrows.arrows.Count(static arrow => !arrow.isLocked) < 2) return null;
         var advice = Purse switch
         {
-            Cost.gold => Purchases.best(purchases.arrowsForGold(user.wallet.getGold().toDouble()).Where(canPay)),
-            Cost.soul when user.reincarnation.reincarnationCount > 0 => Purchases.best(purchases.legendsForSouls(user.wallet.getSouls().toDouble()).Where(canPay)),
+            Cost.gold => Purchases.best(purchases.arrowsForGold(user.wallet.getGold().toDouble()).Where(isWorthIt)),
+            Cost.soul when user.reincarnation.reincarnationCount > 0 => Purchases.best(purchases.legendsForSouls(user.wallet.getSouls().toDouble()).Where(isWorthIt)),
             _ => default,
         };
         return arrows.findArrow((int)advice.Id);
 
-        bool canPay(Advice offer) => arrows.findArrow((int)offer.Id) is { } arrow && (Purse == Cost.soul ? arrow.canLegendaryUp : arrow.canBuy || arrow.canLevelUp);
+        bool isWorthIt(Advice offer) => arrows.findArrow((int)offer.Id) is { } arrow && (Purse == Cost.soul ? arrow.canLegendaryUp : arrow.canBuy || arrow.canLevelUp)
+            && gainOf(arrow) * felt >= user.hero.statsView.totalArrowDamage;
     }
 
     /// <summary>Damage, which counts in thousandths, in words.</summary>

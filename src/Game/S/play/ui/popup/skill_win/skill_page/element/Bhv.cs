@@ -1,3 +1,4 @@
+using Assets.game.advice;
 using Assets.game.hero;
 using Assets.Lib.text;
 
@@ -23,6 +24,8 @@ public sealed class Bhv : ElementBhv
     protected override int successSound => SoundId.LevelUp;
 
     protected override double damageGain => SkillWin.purchases.gainOf(SkillObj);
+
+    protected override double goldGain => Purchases.goldOf(SkillObj);
 
     public override void updateUI()
     {
