@@ -40,7 +40,7 @@ sealed class Purchases(GameUserData user)
         hero.archery.skills.OfType<RateArcherySkill>().Select(skill => new Advice(AdviceKind.archery, skill.skillId, practising(skill, gold), Done: skill.isLearned ? skill.level : -1))
             .Concat(arrowsForGold(gold)).Append(new(AdviceKind.bow, 0, improving(gold), Done: hero.bow.getImproveLevel()));
 
-    public IEnumerable<Advice> arrowsForGold(double gold) =>
+    IEnumerable<Advice> arrowsForGold(double gold) =>
         hero.arrows.arrows.Select(arrow => new Advice(AdviceKind.arrow, arrow.kindId, raising(arrow, gold), Done: arrow.isOwned ? arrow.level : 0));
 
     public IEnumerable<Advice> forGems(double gems) =>
@@ -60,7 +60,7 @@ sealed class Purchases(GameUserData user)
         foreach (var legend in legendsForSouls(souls)) yield return legend;
     }
 
-    public IEnumerable<Advice> legendsForSouls(double souls)
+    IEnumerable<Advice> legendsForSouls(double souls)
     {
         foreach (var arrow in hero.arrows.arrows)
         {

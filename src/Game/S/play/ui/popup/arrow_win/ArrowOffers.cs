@@ -1,4 +1,3 @@
-using Assets.game.advice;
 using Assets.game.arrow;
 using Assets.game.user;
 using Assets.Lib.text;
@@ -14,8 +13,6 @@ sealed class ArrowOffers(GameUserData user)
     /// <summary>A part of all damage.</summary>
     const int felt = 1000;
 
-    readonly Purchases purchases = new(user);
-
     /// <summary>None where nothing is sold that can be compared.</summary>
     public Cost? Purse { get; set; }
 
@@ -28,24 +25,13 @@ sealed class ArrowOffers(GameUserData user)
         _ => default,
     };
 
-    /// <summary>
-    /// The arrow for which the purse does most, of those whose shown price it can pay and whose next purchase is felt. None
-    /// where there is no choice.
-    /// </summary>
+    /// <summary>The arrow that gains most for its price, of those that the purse can pay and that are felt. None where there is no choice.</summary>
     public ArrowSection? best()
     {
-        var arrows = user.hero.arrows;
-        if (arrows.arrows.Count(static arrow => !arrow.isLocked) < 2) return null;
-        var advice = Purse switch
-        {
-            Cost.gold => Purchases.best(purchases.arrowsForGold(user.wallet.getGold().toDouble()).Where(isWorthIt)),
-            Cost.soul when user.reincarnation.reincarnationCount > 0 => Purchases.best(purchases.legendsForSouls(user.wallet.getSouls().toDouble()).Where(isWorthIt)),
-            _ => default,
-        };
-        return arrows.findArrow((int)advice.Id);
-
-        bool isWorthIt(Advice offer) => arrows.findArrow((int)offer.Id) is { } arrow && (Purse == Cost.soul ? arrow.canLegendaryUp : arrow.canBuy || arrow.canLevelUp)
-            && gainOf(arrow) * felt >= user.hero.statsView.totalArrowDamage;
+        var arrows = user.hero.arrows.arrows;
+        if (arrows.Count(static arrow => !arrow.isLocked) < 2 || Purse == Cost.soul && user.reincarnation.reincarnationCount == 0) return null;
+        var least = user.hero.statsView.totalArrowDamage / felt;
+        return arrows.Where(arrow => canPay(arrow) && gainOf(arrow) > least).MaxBy(arrow => gainOf(arrow).toDouble() / price(arrow).toDouble());
     }
 
     /// <summary>Damage, which counts in thousandths, in words.</summary>
@@ -53,4 +39,13 @@ sealed class ArrowOffers(GameUserData user)
     public static string say(BigInt damage, BigInt whole = default) => damage < firstWhole
         ? MilliFormat.formatMilli(damage.clampToInt64(), 1)
         : ShortNumberFormat.formatPart(damage / 1000, whole / 1000, "N0");
+
+    bool canPay(ArrowSection arrow) => Purse switch
+    {
+        Cost.gold => arrow.canBuy || arrow.canLevelUp,
+        Cost.soul => arrow.canLegendaryUp,
+        _ => false,
+    };
+
+    BigInt price(ArrowSection arrow) => Purse == Cost.soul ? arrow.legendaryPlan.soulCost : arrow.isOwned ? arrow.levelUpPlan.levelUpCost : arrow.levelUpPlan.buyPrice;
 }

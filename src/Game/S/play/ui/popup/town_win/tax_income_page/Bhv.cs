@@ -57,6 +57,7 @@ public sealed class Bhv : UiBhv
         Pending.Active = isPending;
         Waiting.Active = isWaiting;
         Gain.Node.Active = !isPending && !isWaiting;
+        ((Widget)Gain.Node).Enabled = town.canCollectTax;
         if (!isWaiting) return;
         remainTime.set(TimeUnits.ticksToMs(town.taxRemaining), DurationStyle.ClockCeil);
         WaitingRemainTime.updateUI();
