@@ -48,7 +48,7 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
         considerGold(isWinning);
         considerGems();
         considerSouls();
-        consider(purchases.forNothing(), press);
+        consider(purchases.forNothing(isWinning), press);
         if (!isWinning) considerSpells();
         return best;
     }

@@ -112,7 +112,8 @@ sealed class Purchases(GameUserData user)
         return hero.archery.findById(straightThrough) is { canLearn: true } or { canLevelUp: true } ? new(AdviceKind.pierce, straightThrough) : default;
     }
 
-    public Advice forNothing() => best(user.buffs.getBuffs().Where(static buff => buff.isGift)
+    /// <summary>A faster game helps who wins; who falls only falls sooner.</summary>
+    public Advice forNothing(bool isWinning) => best(user.buffs.getBuffs().Where(buff => buff.isGift && (isWinning || buff.getId() != Buff.GameSpeed))
         .Select(buff => new Advice(AdviceKind.buff, buff.getId(), forAWhile * starting(buff), Done: buff.getUseCount())));
 
     double starting(Buff buff) => (buff.getId(), buff) switch

@@ -22,6 +22,7 @@ public sealed class AdviceNotice : Job
     /// <summary>Who has just closed the notice knows, and has a few minutes of peace.</summary>
     const double knows = -3;
 
+    readonly SpellPointer pointer = new();
     GameUserData user = null!;
     long stage;
     int deaths, enough;
@@ -47,6 +48,10 @@ public sealed class AdviceNotice : Job
 
     bool isStanding => standing >= patience || (user.hero.deathCount - deaths) * PlayBhv.passingSpeed >= enough;
 
+    /// <summary>Named since he fell at this stage, and not yet cast; 0 for none.</summary>
+    int advisedSpell => AdviceWords.Heard.last is { Kind: AdviceKind.spell } advice && isOnTheWay && user.hero.deathCount > deaths
+        && PlayBhv.StageBhv.HeroObj.spells.findById((int)advice.Id) is { castable: true } spell && spell.savedSpell.castCount == advice.Done ? (int)advice.Id : 0;
+
     protected override void onStart()
     {
         base.onStart();
@@ -59,6 +64,7 @@ public sealed class AdviceNotice : Job
         base.onUpdate(dt);
         standing += dt;
         countdown -= dt;
+        pointer.pointAt(advisedSpell);
         if (countdown > 0 || bar is not { isAwaken: true } notice) return;
         countdown = interval;
         if (user.stage.stageProgress.clearedStage != stage) beginStage();

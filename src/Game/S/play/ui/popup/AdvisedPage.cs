@@ -18,7 +18,7 @@ static class AdvisedPage
         {
             case AdviceKind.arrow: choose(popup.popupArrowWin().pageLevelUp()); break;
             case AdviceKind.legend: choose(popup.popupArrowWin().pageLegendary()); break;
-            case AdviceKind.bow: popup.popupBowWin(true).pageImprove(); break;
+            case AdviceKind.bow: popup.popupBowWin(true).pageImprove().View.ImprovePage.explainMethods(); break;
             case AdviceKind.evolution: popup.popupBowWin(true).pageEvolve(); break;
             case AdviceKind.skill or AdviceKind.pierce when hero.skills.find(id) is { } skill: popup.popupSkillWin().pageSkill().SkillPage.scrollToElement(skill); break;
             case AdviceKind.archery or AdviceKind.pierce: popup.popupSkillWin().pageArchery().ArcheryPage.scrollToElement(hero.archery.findById(id)!); break;

@@ -1,5 +1,6 @@
 using Assets.game.advice;
 using Assets.game.user;
+using Assets.S.play.tutorial;
 using Assets.S.play.ui.popup;
 using Tests.S.play.stage;
 
@@ -50,6 +51,22 @@ public class DefeatTests
     }
 
     [Fact]
+    public void The_spell_that_a_card_has_named_is_pointed_at_until_it_is_cast()
+    {
+        using var play = new PlayedScene();
+        var user = UserDataHolder.user;
+        user.tutorial.tutorialById(1)!.dropTutorial();
+        user.clearStages(4);
+        play.stepUntil(() => PlayBhv.LiveUI.Center.isCurtainDown);
+        AdviceWords.Heard.add(new(AdviceKind.spell, Advisor.EnergyWave));
+        play.stepUntil(() => pointer is { isShown: true, ArrowUp.Active: true });
+        Assert.Equal(1, user.hero.deathCount);
+        Assert.True(PlayedScene.Stage.HeroObj.spells.findById(Advisor.EnergyWave)!.tryCast());
+        play.Test.step(30);
+        Assert.False(pointer is { isShown: true });
+    }
+
+    [Fact]
     public void Every_advice_that_can_be_pressed_opens_its_window()
     {
         using var play = new PlayedScene();
@@ -80,6 +97,9 @@ public class DefeatTests
         play.stepUntil(() => director is { isDungeonMode: true, isInBattleState: true });
         Assert.Equal(said("ui.play", 11014, ("v", 1)), show().Cause.Label.Text);
     }
+
+    static Assets.S.play.ui.dynamic.tutorial_highlight.Bhv? pointer =>
+        PlayBhv.LiveUI.Center.HeroSpellQuickSlot.findElementByID(Advisor.EnergyWave)?.find<Assets.S.play.ui.dynamic.tutorial_highlight.Bhv>(includeInactive: true);
 
     static Assets.S.play.ui.center.defeat.Bhv show()
     {

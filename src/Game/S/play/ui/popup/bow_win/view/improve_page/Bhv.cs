@@ -119,6 +119,12 @@ public sealed class Bhv : UiBhv
         updatePower(bow);
     }
 
+    /// <summary>Who has much to improve learns once that the smith can go on by herself.</summary>
+    public void explainMethods()
+    {
+        if (Method.Active) PlayBhv.Inst?.HelpTriggerCtrl.trigger(methodHelp);
+    }
+
     protected override void onCreate()
     {
         this.updateUIOnUpdate(true);
@@ -183,7 +189,7 @@ public sealed class Bhv : UiBhv
 
     void onMethodClicked()
     {
-        PlayBhv.Inst?.HelpTriggerCtrl.trigger(methodHelp);
+        explainMethods();
         const int methods = BowSection.LegendaryMethod + 1;
         const float backArrow = -110;
         var step = World.Current.Touch.Current is { } touch && MethodCurrent.Node.toLocal(touch).X < backArrow ? methods - 1 : 1;
