@@ -11,7 +11,10 @@ namespace Assets.S.play.tutorial;
 /// </summary>
 public sealed class AdviceNotice : Job
 {
-    const float interval = 2, patience = 180, minute = 60;
+    const float interval = 2, patience = 180, attention = 30;
+
+    /// <summary>Who wins and has read it so long, or closed it, knows and has some minutes of peace.</summary>
+    const float reading = 60, peace = 300;
 
     /// <summary>At double speed the first is one too many.</summary>
     const int falls = 2;
@@ -19,19 +22,16 @@ public sealed class AdviceNotice : Job
     /// <summary>So many of them are one discovery after the other.</summary>
     const int newLives = 3;
 
-    /// <summary>Who has just closed the notice knows, and has a few minutes of peace.</summary>
-    const double knows = -3;
-
     readonly SpellPointer pointer = new();
     GameUserData user = null!;
     long stage;
     int deaths, enough;
     double damageThen;
 
-    /// <summary>What he could have gained with all that lay unused, on average of the last minute.</summary>
+    /// <summary>What he could have gained with all that lay unused, on average of the last half minute.</summary>
     double missed;
 
-    float standing, countdown;
+    float standing, countdown, read, quiet;
     bool isClosed;
 
     /// <summary>What he reads now.</summary>
@@ -43,8 +43,8 @@ public sealed class AdviceNotice : Job
 
     bool isShown => shown.Kind != AdviceKind.none;
 
-    /// <summary>The first steps have a panel of their own in the same place.</summary>
-    static bool isOnTheWay => PlayBhv.Director is { isProgressMode: true } && PlayBhv.Current.TutorialCtrl.currentRunner == null;
+    /// <summary>The first steps have a panel of their own in the same place, though some let one wait.</summary>
+    static bool isOnTheWay => PlayBhv.Director is { isProgressMode: true } && PlayBhv.Current.TutorialCtrl.currentRunner is not { missionUi.isShown: true };
 
     bool isStanding => standing >= patience || (user.hero.deathCount - deaths) * PlayBhv.passingSpeed >= enough;
 
@@ -64,13 +64,19 @@ public sealed class AdviceNotice : Job
         base.onUpdate(dt);
         standing += dt;
         countdown -= dt;
+        quiet -= dt;
+        read = isShown && !isStanding ? read + dt : 0;
         pointer.pointAt(advisedSpell);
         if (countdown > 0 || bar is not { isAwaken: true } notice) return;
         countdown = interval;
         if (user.stage.stageProgress.clearedStage != stage) beginStage();
         // Who has followed it tries the stage again first.
         else if (isShown && damage > damageThen * Math.Exp(shown.Gain / 2)) beginStage(isKnown: true);
-        if (isShown && !notice.isNoticeShowing) (isClosed, shown, missed) = (isStanding, default, knows);
+        if (isShown && (!notice.isNoticeShowing || read > reading))
+        {
+            (isClosed, quiet) = (isStanding, peace);
+            show(notice, default);
+        }
         show(notice, isOnTheWay && !isClosed && (isShown || !notice.isNoticeShowing) ? find() : default);
     }
 
@@ -83,9 +89,9 @@ public sealed class AdviceNotice : Job
     Advice find()
     {
         var isNew = user.reincarnation.reincarnationCount < newLives;
-        if (!isStanding && !isNew) return default;
+        if (!isStanding && (!isNew || quiet > 0)) return default;
         var advice = AdviceWords.newAdvisor().find(repeats: true, isWinning: !isStanding);
-        missed += (advice.Gain - missed) * interval / minute;
+        missed += (advice.Gain - missed) * interval / attention;
         return isStanding || missed >= Advisor.Difference ? advice : default;
     }
 
@@ -104,7 +110,6 @@ public sealed class AdviceNotice : Job
         if (!isShown) return;
         notice.text(AdviceWords.of(advice).Text).onClick(ui.popup.AdvisedPage.of(advice)).updateUI();
         if (!isNew) return;
-        if (!advice.isSame(AdviceWords.Heard.last)) AdviceWords.Heard.add(advice);
         damageThen = damage;
         notice.showNotice();
     }

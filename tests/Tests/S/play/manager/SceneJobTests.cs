@@ -197,6 +197,8 @@ public sealed class SceneJobTests : IDisposable
     [Fact]
     public void Gold_that_was_earned_during_a_pause_is_offered()
     {
+        PlayedScene.User.wallet.addGold(100);       // for the lesson that notices make room for
+        play.Test.step(2);
         while (PlayedScene.User.stage.stageProgress.bestStage < 20) clearNextStage();
         play.Test.step(5);
         var before = PlayedScene.User.wallet.getGold();

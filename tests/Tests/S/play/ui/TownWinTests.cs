@@ -48,7 +48,8 @@ public class TownWinTests
         using var play = new PlayedScene();
         var popup = PlayBhv.LiveUI.Popup;
         var page = popup.popupTownWin().pageTownDefense().TownDefensePage;
-        play.Test.step();
+        PlayedScene.User.wallet.addGold(100);       // for the lesson that notices make room for
+        play.Test.step(2);
         Assert.True(page.Lock.Active && !page.Battle.Active);
         var opening = PlayedScene.User.stage.townDefense.getUnlockCondition().required;
         Assert.Equal(said("ui.town", 1322, ("v", opening)), page.LockDesc.Label.Text);
