@@ -23,7 +23,7 @@ public sealed class DungeonWindowTests : IDisposable
     static Director director => PlayedScene.Stage.Director;
 
     /// <summary>All dungeons but the last are open.</summary>
-    static void openTower() => user.clearStages(user.stage.dungeonList.dungeonById(StagedDungeonSection.Id)!.unlockCondition.required);
+    static void openTower() => user.clearStages(70);
 
     [Fact]
     public void The_way_in_asks_for_companions_floor_runs_and_gems()
