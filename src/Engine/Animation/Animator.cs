@@ -67,12 +67,13 @@ public sealed class Animator : AnimationClock
     sealed class Layer(Animator owner, int number, Clip[] clips)
     {
         Node?[] targets = [];
-        float time;
+        /// <summary>In double precision: a sign may turn for days, and single steps would be lost in a large number.</summary>
+        double time;
         bool isChosen;
 
         public Clip? Current { get; private set; }
 
-        public float NormalizedTime => Current == null ? 0 : position() / Current.Seconds;
+        public float NormalizedTime => Current == null ? 0 : (float)(position() / Current.Seconds);
 
         public bool IsOver => Current is { Loop: false, TimeParameter: null } && time >= Current.Seconds;
 
@@ -117,7 +118,7 @@ public sealed class Animator : AnimationClock
         }
 
         /// <summary>Seconds since the start; with a parameter, where that has put the clip.</summary>
-        float position() => Current!.TimeParameter is { } p ? owner.getFloat(p) * Current.Seconds : time;
+        double position() => Current!.TimeParameter is { } p ? owner.getFloat(p) * Current.Seconds : time;
 
         void apply(Clip clip)
         {
@@ -125,7 +126,7 @@ public sealed class Animator : AnimationClock
             // A whole number of rounds shows the end of the clip when a parameter drives it, else its start.
             if (clip is { Loop: true, TimeParameter: null }) at %= clip.Seconds;
             for (var i = 0; i < clip.Tracks.Count; i++)
-                if (targets[i] is { } node) clip.Tracks[i].apply(node, at);
+                if (targets[i] is { } node) clip.Tracks[i].apply(node, (float)at);
         }
 
         void bind(Clip clip)

@@ -65,6 +65,18 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_round_that_runs_for_days_still_turns_evenly()
+    {
+        var animator = new Animator(spin) { Speed = 5 * 86400 / GameTime.FixedStep };
+        var node = world.load(new Node { Components = [animator] });
+        world.step();
+        animator.Speed = 1;
+        var before = node.Pose.Angle;
+        world.step(5);
+        Assert.Equal(22.5f, (node.Pose.Angle - before + 90) % 90, 1);
+    }
+
+    [Fact]
     public void Layers_run_side_by_side_and_unknown_states_are_collected()
     {
         var animator = Animator.layered([rest, show], [spin]);
