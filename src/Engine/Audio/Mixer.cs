@@ -26,6 +26,10 @@ public sealed class Mixer(Func<string, Stream?> open) : IAudioOutput
     readonly List<MixerVoice> voices = new(MostSounds * 2);
     readonly Stack<MixerVoice> spare = new();
     int lastHandle;
+
+    /// <summary>Sounds that began since the device last asked for some. It may be gone, or asleep.</summary>
+    int unheard;
+
     bool isPaused;
     float master = 1;
 
@@ -72,6 +76,7 @@ public sealed class Mixer(Func<string, Stream?> open) : IAudioOutput
         output.Clear();
         lock (gate)
         {
+            unheard = 0;
             var target = isPaused ? 0f : 1f;
             if (isPaused && master < silence) return;
             for (var i = voices.Count - 1; i >= 0; i--)
@@ -99,6 +104,8 @@ public sealed class Mixer(Func<string, Stream?> open) : IAudioOutput
 
     void makeRoom()
     {
+        // What nobody could hear mustn't wait for the moment when the device is back.
+        if (++unheard > MostSounds) voices.RemoveAll(static voice => voice.IsEnding || !voice.Loops);
         var (playing, oldest) = (0, default(MixerVoice));
         foreach (var voice in voices)
         {

@@ -63,6 +63,15 @@ public class MixerTests
         Assert.Equal(0.25f, heard(4000)[^1], 0.01f);
     }
 
+    [Fact]
+    public void Sounds_dont_wait_for_a_device_that_was_away()
+    {
+        mixer.start(music, 0.5f, loop: true);
+        for (var i = 0; i < 1000; i++) mixer.start(tone, 0.02f, loop: false);
+        Assert.Equal(0.01f, heard(4)[0], 0.001f);
+        Assert.Equal(0.25f, heard(8000)[^1], 0.01f);
+    }
+
     float[] heard(int frames)
     {
         var output = new float[frames * 2];
