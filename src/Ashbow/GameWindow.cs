@@ -55,6 +55,7 @@ sealed class GameWindow : IDisposable
             if (Raylib.IsWindowMinimized())
             {
                 waitMinimized();
+                input.forgetPresses();
                 last = Raylib.GetTime();
                 wasInFront = null;
             }

@@ -31,6 +31,9 @@ sealed class WindowInput(Input input) : IDisposable
             input.Typed += char.ConvertFromUtf32(character);
     }
 
+    /// <summary>Presses in other windows while this one wasn't there: they would count as one at the place to which the pointer has come.</summary>
+    public void forgetPresses() => clicks.wasPressed();
+
     public void Dispose() => clicks.Dispose();
 
     void readKeys()
