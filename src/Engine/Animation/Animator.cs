@@ -67,6 +67,7 @@ public sealed class Animator : AnimationClock
     sealed class Layer(Animator owner, int number, Clip[] clips)
     {
         Node?[] targets = [];
+
         /// <summary>In double precision: a sign may turn for days, and single steps would be lost in a large number.</summary>
         double time;
         bool isChosen;
