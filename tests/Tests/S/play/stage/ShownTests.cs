@@ -56,6 +56,22 @@ public class ShownTests : IDisposable
         Assert.DoesNotContain(all<DamageText>(), text => text.view.Text.Size == large);
     }
 
+    [Theory]
+    [InlineData(328, 5_431, "5.4a")]
+    [InlineData(328, 100, null)]
+    public void Numbers_of_one_fight_have_one_unit(int heavyThousands, int light, string? text)
+    {
+        var play = PlayBhv.StageBhv;
+        void heavy() => play.pushTextDamagedCritical(new(-300, 0, 0), heavyThousands * 1_000_000L);
+        void other() => play.pushTextDamagedNormal(default, light * 1000L);
+        foreach (var order in (Action[][])[[heavy, other], [other, heavy]])
+        {
+            foreach (var hit in order) hit();
+            Assert.Equal(text, all<DamageText>().SingleOrDefault(shown => !shown.view.Text.Text.EndsWith('!'))?.view.Text.Text);
+            foreach (var shown in all<DamageText>().ToArray()) shown.finish();
+        }
+    }
+
     [Fact]
     public void Heavy_hits_on_neighbours_never_cover_each_other()
     {

@@ -2,8 +2,8 @@ namespace Assets.S.play.stage.text;
 
 /// <summary>
 /// Numbers of one size over those who are hit. Where arrows strike in quick succession they part, so that each can be
-/// read; when there is no place left, the one that has been seen longest gives way. What weighs nothing beside the
-/// others is small and takes no place from them.
+/// read; when there is no place left, the one that has been seen longest gives way. What weighs little beside the
+/// others is small and takes no place from them, and all are written in the unit of the heaviest.
 /// </summary>
 /// <param name="room">That a number needs.</param>
 /// <param name="size">Of its letters.</param>
@@ -15,6 +15,9 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
 
     /// <summary>A light hit is less than this part of another one in sight.</summary>
     const int lightPart = 40;
+
+    /// <summary>A hit that is less than this part of another one in sight isn't worth a number.</summary>
+    const int triflePart = 1000;
 
     /// <summary>Over the unit and beside that, in widths of a number.</summary>
     static readonly int[] places = [0, -1, 1];
@@ -39,7 +42,10 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
         var right = corner.X - room.X / 2;
         position.Y = MathF.Min(position.Y, corner.Y - position.Z - readableRise - room.Y / 2);
         var middle = MathF.Min(position.X, right);
-        var isLight = isLightBesideOthers(value) || (Larger ?? smaller)?.isLightBesideOthers(value) == true;
+        var others = Larger ?? smaller;
+        var inSight = heaviest(others?.heaviest(0) ?? 0);
+        if (value * triflePart < inSight) return;
+        var isLight = value * lightPart < inSight;
         var between = Larger == null ? room : (room + Larger.room) / 2;
         var height = position.Y + position.Z + leap;
         var step = isBehindLarger(middle) ? between.X : room.X;
@@ -65,29 +71,38 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
         makeWay(value, goal, room, Vector2.Zero);
         // They may touch a little.
         smaller?.makeWay(value, goal, (room + smaller.room) * 0.4f, new(0, leap / 2));
-        (Larger ?? this).shrinkBeside(value);
+        if (value > inSight)
+        {
+            standBeside(value);
+            others?.standBeside(value);
+        }
         if (texts.get() is not { } text) return;
         text.setPosition(position);
         text.view.Text.Size = isLight ? Layout.plainSize : size;
-        text.setValue(value, suffix: suffix);
+        text.setValue(value, suffix: suffix, heavier: inSight);
         text.play("show");
 
         bool isBehindLarger(float x) => Larger?.textAt(new(x, height), between) != null;
     }
 
-    bool isLightBesideOthers(BigInt value)
+    /// <summary>The heaviest hit in sight, or the given one.</summary>
+    BigInt heaviest(BigInt value)
     {
-        var weight = value * lightPart;
         for (var i = 0; i < texts.items.Count; i++)
-            if (texts.items[i] is { isShown: true } text && text.value > weight) return true;
-        return false;
+            if (texts.items[i] is { isShown: true } text && text.value > value) value = text.value;
+        return value;
     }
 
-    /// <summary>Light ones that came before a heavy one look as if they had come after it.</summary>
-    void shrinkBeside(BigInt heavy)
+    /// <summary>Those that came before the heaviest look as if they had come after it.</summary>
+    void standBeside(BigInt heaviest)
     {
         for (var i = 0; i < texts.items.Count; i++)
-            if (texts.items[i] is { isShown: true } text && text.value * lightPart < heavy) text.view.Text.Size = Layout.plainSize;
+        {
+            if (texts.items[i] is not { isShown: true } text) continue;
+            if (text.value * triflePart < heaviest) text.finish();
+            if (text.value * lightPart < heaviest) text.view.Text.Size = Layout.plainSize;
+            text.compareWith(heaviest);
+        }
     }
 
     /// <summary>A heavy one comes: what it hides is gone, and on its way up also what weighs nothing beside it.</summary>
