@@ -100,6 +100,27 @@ public class DungeonTests : IDisposable
     }
 
     [Fact]
+    public void Without_gold_there_is_no_wheel_to_wait_for()
+    {
+        scene.beginBefore(RouletteDungeonSection.Id);
+        enter<GoldDungeonMode>(RouletteDungeonSection.Id, 1);
+        StrongHero.Director.startProgressMode();
+        scene.stepUntil(() => StrongHero.Director.isProgressMode, 100);
+    }
+
+    [Fact]
+    public void A_floor_counts_for_who_ends_the_game_on_the_way_to_the_next()
+    {
+        scene.beginBefore(BasementDungeonSection.Id);
+        var hollow = enter<SoulDungeonMode>(BasementDungeonSection.Id, 1);
+        hollow.part.setLimit(1);
+        scene.fightUntil(() => !hollow.isInBattleState);
+        PlayedScene.User.saveOnLeaving();
+        PlayedScene.User.saveOnLeaving();
+        Assert.Equal(1, hollow.dungeonObj.levelComponent.getHighestCleared());
+    }
+
+    [Fact]
     public void The_last_lantern_of_a_floor_brings_souls_and_the_next_floor_is_stronger()
     {
         scene.beginBefore(BasementDungeonSection.Id);

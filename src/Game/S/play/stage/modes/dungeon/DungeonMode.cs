@@ -52,9 +52,13 @@ public abstract class DungeonMode : StageMode
 
     public void toggleAutoCamera() => dungeonObj.levelComponent.autoCamera = !dungeonObj.levelComponent.autoCamera;
 
+    /// <summary>All its monsters are beaten, and the hero walks on. It counts when he has come out on the next one.</summary>
+    internal bool isFloorWon { get; set; }
+
     /// <summary>The floor is won; the next one follows.</summary>
     public void clearFloor(long cleared)
     {
+        isFloorWon = false;
         dungeonObj.onLevelCleared(cleared);
         if (cleared == currentFloor) floor.set(cleared + 1);
     }
@@ -78,6 +82,13 @@ public abstract class DungeonMode : StageMode
     {
         if (isRunning && entry.nextRepetition()) liveOwner.restartCurrent();
         else base.returnToProgressMode();
+    }
+
+    /// <summary>Who ends the game on the way to the next floor has won this one all the same.</summary>
+    public override void onLeaving()
+    {
+        base.onLeaving();
+        if (isFloorWon) clearFloor(currentFloor);
     }
 
     /// <summary>A player who was away too long finds the hero on the road again.</summary>

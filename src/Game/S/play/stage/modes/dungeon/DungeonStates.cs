@@ -43,6 +43,7 @@ public abstract class DungeonNextState<TMode> : ModeState<TMode> where TMode : D
     protected override void onBegin()
     {
         base.onBegin();
+        mode.isFloorWon = true;
         heroObj.behaviour.walkForward();
     }
 

@@ -72,6 +72,7 @@ public sealed class GoldDungeonMode : DungeonMode
     /// <summary>Nobody sees the wheel turn, but it pays.</summary>
     public override void onLeaving()
     {
+        base.onLeaving();
         if (BigInt.isPositive(earnedGold)) grantRoulette();
     }
 

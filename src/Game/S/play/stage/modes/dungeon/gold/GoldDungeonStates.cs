@@ -84,6 +84,8 @@ public sealed class GoldDungeonLeaveState : ModeState<GoldDungeonMode>
     int invincibleKey;
 
     public GoldDungeonLeaveState() => beginBuild()
+        // Without gold no wheel comes down, and the stage would stay empty.
+        .addTrigger(0.6f, () => { if (!mode.isWheelNext) change(GoldDungeonRouletteState.Id); })
         .addTrigger(1.5f, takeHeroAway)
         .addTrigger(3, () => change(GoldDungeonRouletteState.Id))
         .endBuild();
