@@ -6,14 +6,17 @@ namespace Assets.Lib.text;
 /// </summary>
 public static class LabelValues
 {
-    public static LongValue number(this Label label, string? format = null) => new(new LabelCore(label), format);
+    /// <summary>As all numbers in windows are written, so that two of them compare at a glance.</summary>
+    const string grouped = "N0";
 
-    public static LongValue number(this FormatLabel label, string place, string? format = null) => new(new FormatLabelCore(label, place), format);
+    public static LongValue number(this Label label) => new(new LabelCore(label), grouped);
+
+    public static LongValue number(this FormatLabel label, string place) => new(new FormatLabelCore(label, place), grouped);
 
     /// <summary>A price or another amount that grows without an end, in its short form.</summary>
-    public static BigIntShortValue amount(this Label label) => new(new LabelCore(label), "N0");
+    public static BigIntShortValue amount(this Label label) => new(new LabelCore(label), grouped);
 
-    public static BigIntShortValue amount(this FormatLabel label, string place, string? format = null) => new(new FormatLabelCore(label, place), format);
+    public static BigIntShortValue amount(this FormatLabel label, string place) => new(new FormatLabelCore(label, place), grouped);
 
     /// <summary>A big amount with all its digits.</summary>
     public static BigIntValue digits(this FormatLabel label, string place) => new(new FormatLabelCore(label, place));

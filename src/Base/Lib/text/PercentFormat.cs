@@ -11,6 +11,9 @@ public static class PercentFormat
 
     public static string perBillion(long value) => format(value, 7);
 
+    /// <summary>Leaves a chance in billionths two decimals of a percent, or four where it is less than one.</summary>
+    public static long readable(long perBillion) => perBillion - perBillion % (perBillion < 10_000_000 ? 1_000 : 100_000);
+
     /// <summary>A fraction of one in a format of the platform, such as "F1".</summary>
     public static string fraction(float value, string? format) => (value * 100).ToString(format) + "%";
 
@@ -31,6 +34,7 @@ public static class PercentFormat
     static string join(bool negative, string whole, long part, int places)
     {
         var sign = negative ? "-" : "";
+        whole = ShortNumberFormat.group(whole);
         if (part == 0) return $"{sign}{whole}%";
         var decimals = part.ToString().PadLeft(places, '0').TrimEnd('0');
         return $"{sign}{whole}.{decimals}%";

@@ -45,8 +45,8 @@ public sealed class LevelText(string? template, Action<LevelText> fill)
 
     /// <summary>For rates that grow without end.</summary>
     public void shortPercent(string key, BigInt now, BigInt? then = null) =>
-        set(key, now, then, static rate => ShortNumberFormat.formatShort(rate / 10) + "%",
-            static (gain, rate) => ShortNumberFormat.formatPart(gain / 10, rate / 10) + "%");
+        set(key, now, then, static rate => ShortNumberFormat.formatShort(rate / 10, "N0") + "%",
+            static (gain, rate) => ShortNumberFormat.formatPart(gain / 10, rate / 10, "N0") + "%");
 
     public void number(string key, BigInt now, BigInt? then = null) => set(key, now, then, static value => value.ToString());
 

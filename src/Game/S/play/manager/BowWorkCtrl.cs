@@ -210,7 +210,7 @@ public sealed class BowWorkCtrl : Job
             case ResultCode.Success:
                 if (shownWindow is { } window)
                 {
-                    window.View.ApUp.addBowImproved(result.Context.get(ResNames.increasedAp, BigIntConst.Zero), bow.getImproveLevel() - levelBefore);
+                    window.View.ApUp.addBowImproved(result.Context.get(ResNames.increasedAp, BigIntConst.Zero), bow.view.attackPower.secondary, bow.getImproveLevel() - levelBefore);
                     celebrate(window, "impSuccess");
                     playForgeSound(SoundId.BowImproved);
                 }
@@ -250,7 +250,7 @@ public sealed class BowWorkCtrl : Job
     {
         if (shownWindow is { } window)
         {
-            window.View.ApUp.addBowEvolved(gain);
+            window.View.ApUp.addBowEvolved(gain, evolved.view.attackPower.secondary);
             celebrate(window, "evolveSuccess");
         }
         SoundManager.Inst.playFx(SoundId.BowEvolved);

@@ -47,7 +47,7 @@ public sealed class Bhv : TimedBanner
             ],
         });
         CauseIcon = cause;
-        (goldValue, soulValue, experienceValue) = (goldText.amount(), soulText.amount(), experienceText.number("N0"));
+        (goldValue, soulValue, experienceValue) = (goldText.amount(), soulText.amount(), experienceText.number());
         new Node(name) { Children = [Con] }.add(this);
     }
 

@@ -23,7 +23,7 @@ public sealed class Bhv : UiBhv
         Rows = new(rowStep) { Box = new(325, 166, 150, 0), Children = [Gold, Population, Influence] };
         Con = new("Con") { Children = [Rows], Components = [ConAni = new(rise)] };
         (GoldValue, PopulationValue, InfluenceValue) = (gold, population, influence);
-        (goldText, populationText, influenceText) = (gold.amount("v", "N0"), population.amount("v", "N0"), influence.number("v"));
+        (goldText, populationText, influenceText) = (gold.amount("v"), population.amount("v"), influence.number("v"));
         new Node("NormalRewards") { Children = [Con] }.add(this);
     }
 

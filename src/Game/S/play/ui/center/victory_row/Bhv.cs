@@ -53,7 +53,7 @@ public sealed class Bhv : UiBhv
             ],
         }.add(this);
         (countText, goldText) = (victories.format(), won.format());
-        (countValue, goldValue) = (countText.number("v"), goldText.amount("v", "N0"));
+        (countValue, goldValue) = (countText.number("v"), goldText.amount("v"));
     }
 
     /// <summary>False for a victory that stands alone and deserves a ribbon.</summary>

@@ -25,22 +25,23 @@ public sealed class Bhv : UiBhv
     /// <summary>Begins a message with places to fill.</summary>
     public AnimatedLabelPool fmBeginUIPlay(int textId) => ALP.fmBegin(text(textId));
 
-    public void addAPUp(BigInt amount, Color color) => addAttack(ShortNumberFormat.formatShort(amount / BigIntConst.Thousand, null), color);
+    /// <param name="whole">The power that has grown.</param>
+    public void addAPUp(BigInt amount, Color color, BigInt whole = default) => addAttack(DamageFormat.say(amount, whole), color);
 
     /// <summary>The amount is in tenths of a percent.</summary>
     public void addAPPUp(BigInt amount, Color color) => addAttack($"{amount / 10}%", color);
 
     /// <param name="times">Luck may bring many at once.</param>
-    public void addBowImproved(BigInt amount, long times = 1)
+    public void addBowImproved(BigInt amount, BigInt whole = default, long times = 1)
     {
         if (times > 1) fmBeginUIPlay(improvedOften).fmAssignFree("v", times.ToString("N0")).fmAdd(improveColor);
         else addUIPlay(improved, improveColor);
-        addAPUp(amount, improveColor);
+        addAPUp(amount, improveColor, whole);
     }
 
     public void addBowFailed() => addUIPlay(failed, failColor);
 
-    public void addBowEvolved(BigInt amount) => addUIPlay(evolved, evolveColor).addAPUp(amount, evolveColor);
+    public void addBowEvolved(BigInt amount, BigInt whole = default) => addUIPlay(evolved, evolveColor).addAPUp(amount, evolveColor, whole);
 
     public void addLevelUp(BigInt amount) => addUIPlay(levelUp, levelColor).addAPUp(amount, levelColor);
 

@@ -88,18 +88,6 @@ public abstract class StatBhv : ElementBhv
 
     // How values are written.
 
-    protected Action whole(Func<int> read)
-    {
-        var value = Text.number("v");
-        return () => value.set(read());
-    }
-
-    protected Action whole(Func<long> read)
-    {
-        var value = Text.number("v");
-        return () => value.set(read());
-    }
-
     /// <summary>All digits.</summary>
     protected Action digitsOf(Func<BigInt> read, string name = "v")
     {
@@ -123,7 +111,7 @@ public abstract class StatBhv : ElementBhv
     protected Action perBillion(Func<long> read)
     {
         var value = Text.percent("v");
-        return () => value.set(read());
+        return () => value.set(PercentFormat.readable(read()));
     }
 
     /// <summary>"Attack: 156317003808 (156c)" becomes a caption, a value and its digits in groups.</summary>
@@ -132,7 +120,7 @@ public abstract class StatBhv : ElementBhv
         var colon = said.AsSpan().IndexOfAny(':', '：');
         caption.Text = said[..Math.Max(0, colon)];
         var (shown, all) = shorten(said[(colon + 1)..].Trim());
-        (value.Text, digits.Text, digits.Active) = (shown, group(all), all != "");
+        (value.Text, digits.Text, digits.Active) = (shown, ShortNumberFormat.group(all), all != "");
         digits.Width = 0;
         IsWide = caption.PrintedWidth + gap + value.PrintedWidth > column || digits.PrintedWidth > column;
     }
@@ -145,15 +133,7 @@ public abstract class StatBhv : ElementBhv
         while (last < value.Length && char.IsAsciiDigit(value[last])) last++;
         var all = value[first..last];
         if (value.AsSpan(last).StartsWith(" (") && value.IndexOf(')', last) is > 0 and var end) return (value[..first] + value[(last + 2)..end] + value[(end + 1)..], all);
-        if (all.Length < manyDigits || last < value.Length && value[last] == '.') return (value[..first] + group(all) + value[last..], "");
+        if (all.Length < manyDigits || last < value.Length && value[last] == '.') return (value[..first] + ShortNumberFormat.group(all) + value[last..], "");
         return (value[..first] + ShortNumberFormat.formatShort(BigInt.parse(all), "N0") + value[last..], all);
-    }
-
-    static string group(string digits)
-    {
-        const int three = 3;
-        var text = digits;
-        for (var i = digits.Length - three; i > 0; i -= three) text = text.Insert(i, ",");
-        return text;
     }
 }

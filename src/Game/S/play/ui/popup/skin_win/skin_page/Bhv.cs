@@ -93,7 +93,7 @@ public sealed class Bhv : UiBhv
     SkinBonus gold => field ??= new(PENGold, PEUGold);
     SkinBonus souls => field ??= new(PENSoul, PEUSoul);
     LongValue tier => field ??= ModelTierValue.number();
-    LongValue price => field ??= BuyGemValue.number("N0");
+    LongValue price => field ??= BuyGemValue.number();
 
     public Bhv focusSkinObj(SkinSection? skin)
     {

@@ -82,8 +82,8 @@ public sealed class Bhv : UiBhv
     public Color ExecuteActiveBgColor { get; init; } = Color.White;
     public Color ExecuteInactiveBgColor { get; init; } = Color.hex("B9AE9E");
 
-    LongValue power => field ??= AtkPowPValue.number("v", "N0");
-    LongValue powerBefore => field ??= AtkPowPValueUp.number("v", "N0");
+    LongValue power => field ??= AtkPowPValue.number("v");
+    LongValue powerBefore => field ??= AtkPowPValueUp.number("v");
     PerBillionValue chance => field ??= Prob.percent("v");
     PerBillionValue gained => field ??= gain.percent("v");
     BigIntShortValue price => field ??= GoldValue.amount();
@@ -148,7 +148,7 @@ public sealed class Bhv : UiBhv
         MaxImprove.Active = bow.isMaxImprove;
         gain.Node.Active = Prob.Node.Active = Execute.Node.Active = !bow.isMaxImprove;
         if (bow.isMaxImprove) return;
-        chance.set(readable(Math.Min(bow.view.improveChance.primary, RateMath.PerBillion.Certain)));
+        chance.set(PercentFormat.readable(Math.Min(bow.view.improveChance.primary, RateMath.PerBillion.Certain)));
         Prob.updateUI();
         price.set(bow.costs.improveCost);
         var isWorking = view.Bhv.work is { isWorking: true };
@@ -160,9 +160,6 @@ public sealed class Bhv : UiBhv
         if (isWorking) GoldValue.Color = Ink.Bone;
         ExecuteBg.Color = view.Bhv.work is { canUseImproveButton: false } ? ExecuteInactiveBgColor : ExecuteActiveBgColor;
     }
-
-    /// <summary>A chance in billionths with two decimals of a percent, or four where it is less than one.</summary>
-    static long readable(long chance) => chance - chance % (chance < 10_000_000 ? 1_000 : 100_000);
 
     void updatePower(BowSection bow)
     {

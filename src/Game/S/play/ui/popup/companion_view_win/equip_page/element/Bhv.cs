@@ -53,7 +53,7 @@ public sealed class Bhv : UiBhv
 
     Widget guiWidget => (Widget)Node;
 
-    LongValue gems => field ??= BuyGemValue.number("N0");
+    LongValue gems => field ??= BuyGemValue.number();
 
     public override void updateUI()
     {

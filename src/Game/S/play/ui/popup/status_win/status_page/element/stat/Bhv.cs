@@ -31,7 +31,7 @@ public sealed class Bhv : StatBhv
         10405 => bonus(hero.applyKillGoldGain),
         10406 => bonus(hero.applyKillSoulGain),
 
-        10801 => whole(() => hero.waveSize.secondary),
+        10801 => digitsOf(() => hero.waveSize.secondary),
         10802 => perMille(() => hero.defensePenetrationChance.secondary),
         10803 => perMille(() => hero.projectileContinueChance.secondary),
         10804 => whereRaised(() => hero.knockbackChance.secondary),
@@ -39,7 +39,7 @@ public sealed class Bhv : StatBhv
         10501 => exact(() => town.taxGold),
         10502 => digitsOf(() => town.population, "c") + digitsOf(() => town.maxPopulation, "m"),
         10503 => exact(() => hero.monsterRewardBonus.secondary),
-        10504 => whole(() => town.influence),
+        10504 => digitsOf(() => town.influence),
         10505 => bonus(hero.applyTownSoulBonus),
         10506 => exact(() => town.reincarnationSouls),
         10507 => bonus(hero.applyTaxGoldBonus),
