@@ -51,5 +51,13 @@ public class ElementListTests
         root.Active = true;
         world.step(200);
         Assert.Equal(290, view.Scroll, 1f);
+
+        // What can be seen already needs no way.
+        view.reset();
+        (root.Active, list.wish) = (false, list.Elements[1]);
+        world.step();
+        root.Active = true;
+        world.step(200);
+        Assert.Equal(0, view.Scroll, 1f);
     }
 }

@@ -92,9 +92,16 @@ public abstract class ElementList<TElement>(ScrollView view) : UiBhv, IForeseen 
     {
         buildElements();
         if (pendingReset || pendingScroll != null) View.reset();
-        var wanted = pendingScroll ?? sought;
+        var wanted = pendingScroll ?? (sought is { } element && !isInSight(element) ? element : null);
         (pendingReset, pendingScroll) = (false, null);
         scrollToElement(wanted);
+    }
+
+    bool isInSight(TElement element)
+    {
+        var (place, seen) = ((Widget)element.Node, View.Area);
+        var area = place.Area;
+        return View.Horizontal ? place.X + area.X >= seen.X && place.X + area.Right <= seen.Right : place.Y + area.Y >= seen.Y && place.Y + area.Top <= seen.Top;
     }
 
     void add(TElement element)

@@ -38,7 +38,7 @@ public sealed class Bhv : PlayWindow, ILateFrame
             slate = Style.slate(DescView.Box), DescView, scrollbar = Style.scrollbar(DescView, new(388, 302, 10, 154)),
 
             records = Style.hollow(new(x, 302, width, 52),
-                Style.text(("ui.dungeon", 10001, "Times entered"), 12, 14, 12), Style.text(("ui.dungeon", 10002, "Best floor"), 12, 39, 12),
+                Style.text(("ui.dungeon", 10001, "Times entered"), 12, 14, 12), Style.text(("ui.dungeon", 10002, "Highest floor won"), 12, 39, 12),
                 recordRule = Style.rule(10, 26.5f, 0),
                 recordValues = new() { Children = [RecordEnterCount = value(14), RecordBestProgress = value(39)] }),
             RecordLeaderboardButton = Style.button(Card.teal, new(x + width - 54, 302, 54, 49), Style.icon("ranks", 27, 24, 38)),
