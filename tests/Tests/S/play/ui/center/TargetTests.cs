@@ -51,6 +51,10 @@ public class TargetTests : IDisposable
         monster.shieldGauge.fill();
         scene.Test.step();
         Assert.Equal("5,000,000,000", card.ShieldValue.Text);
+
+        monster.hitPoints.setCurrent(0);
+        scene.Test.step();
+        Assert.Equal("0 / 100", card.HPValue.Label.Text);
     }
 
     [Fact]

@@ -84,7 +84,8 @@ public sealed partial class Bhv : TargetMonsterBhv
         hpMax.set(hitPoints.maximum);
         if (immediate) hp.invalidate();
         // Whoever stands has at least one point.
-        hp.set(hitPoints.current < BigIntConst.Thousand ? BigIntConst.Thousand : hitPoints.current);
+        var points = hitPoints.current;
+        hp.set(points < BigIntConst.Thousand && !points.isZero ? BigIntConst.Thousand : points);
         HPValue.updateUI();
 
         var ratio = hitPoints.ratio();
