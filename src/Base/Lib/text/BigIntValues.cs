@@ -1,9 +1,10 @@
 namespace Assets.Lib.text;
 
 /// <summary>A big amount in its short form.</summary>
-public sealed class BigIntShortValue(FormatCore? core, string? format = null) : FormatValue<BigInt>(core)
+/// <param name="all">What this is a part of, set before it: both stand in the same unit.</param>
+public sealed class BigIntShortValue(FormatCore? core, string? format = null, BigIntShortValue? all = null) : FormatValue<BigInt>(core)
 {
-    protected override void show(BigInt value) => write(ShortNumberFormat.formatShort(value, format));
+    protected override void show(BigInt value) => write(ShortNumberFormat.formatPart(value, all?.value ?? 0, format));
 }
 
 /// <summary>A big amount with all its digits.</summary>
@@ -23,7 +24,7 @@ public sealed class BigIntMilliValue(FormatCore? core, string? format = null, Bi
         var whole = value / BigIntConst.Thousand;
         if (written && whole == shown) return;
         shown = whole;
-        write(all == null ? ShortNumberFormat.formatShort(whole, format) : ShortNumberFormat.formatPart(whole, all.shown, format));
+        write(ShortNumberFormat.formatPart(whole, all?.shown ?? 0, format));
     }
 }
 

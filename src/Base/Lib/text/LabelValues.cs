@@ -16,7 +16,9 @@ public static class LabelValues
     /// <summary>A price or another amount that grows without an end, in its short form.</summary>
     public static BigIntShortValue amount(this Label label) => new(new LabelCore(label), grouped);
 
-    public static BigIntShortValue amount(this FormatLabel label, string place) => new(new FormatLabelCore(label, place), grouped);
+    /// <inheritdoc cref="amount(Label)"/>
+    /// <param name="all">What it is a part of, set before it.</param>
+    public static BigIntShortValue amount(this FormatLabel label, string place, BigIntShortValue? all = null) => new(new FormatLabelCore(label, place), grouped, all);
 
     /// <summary>A big amount with all its digits.</summary>
     public static BigIntValue digits(this FormatLabel label, string place) => new(new FormatLabelCore(label, place));

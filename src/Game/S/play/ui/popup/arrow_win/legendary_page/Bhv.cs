@@ -55,7 +55,7 @@ public sealed class Bhv : UiBhv
     LongValue levelGain => field ??= InfoLevelUp.number("u");
     BigIntShortValue bonus => field ??= InfoAp.amount("v");
     BigIntShortValue bonusBefore => field ??= InfoApUp.amount("v");
-    BigIntShortValue bonusGain => field ??= InfoApUp.amount("u");
+    BigIntShortValue bonusGain => field ??= InfoApUp.amount("u", all: bonusBefore);
     BigIntShortValue price => field ??= LevelUpSoulValue.amount();
 
     public override void updateUI()

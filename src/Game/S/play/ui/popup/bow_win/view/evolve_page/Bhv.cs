@@ -79,7 +79,7 @@ public sealed class Bhv : UiBhv
     public Color ExecuteInactiveBgColor { get; init; } = Color.hex("B4AEC0");
 
     BigIntShortValue damage => field ??= NextEvolutionDamage.amount("v");
-    BigIntShortValue damageUp => field ??= NextEvolutionDamageUp.amount("v");
+    BigIntShortValue damageUp => field ??= NextEvolutionDamageUp.amount("v", all: damage);
     BigIntShortValue price => field ??= SoulValue.amount();
 
     public override void updateUI()
