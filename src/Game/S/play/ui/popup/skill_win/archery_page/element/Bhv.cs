@@ -51,11 +51,13 @@ public sealed class Bhv : ElementBhv
         LevelUp.onClick(() => ArcheryObj.levelUp(onResult));
     }
 
-    /// <summary>Whoever buys all levels at once gets one reward for them in place of several.</summary>
+    /// <summary>Whoever buys all levels at once may get one reward for them in place of several. With the first skill he hears so.</summary>
     protected override void chooseStep()
     {
         const int claimBetween = 18001;
         base.chooseStep();
-        if (ArcheryObj.levelUpAmount.isMaxStep && SkillWin.user.quests.findByKind<ArcheryLevelQuest>() is { isComplete: false }) SkillWin.notices?.showMsg(claimBetween);
+        if (ArcheryObj.levelUpAmount.isMaxStep && SkillWin.user.hero.archery.skills.Count(static skill => skill.levelUpAmount.isMaxStep) == 1
+            && SkillWin.user.quests.findByKind<ArcheryLevelQuest>() is { isComplete: false } quest && quest.target < ArcheryObj.maxLevel - ArcheryObj.level)
+            SkillWin.notices?.showMsg(claimBetween);
     }
 }
