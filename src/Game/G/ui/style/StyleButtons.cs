@@ -45,7 +45,7 @@ public static partial class Style
     public static Button price(Cost cost, Caption what, Rect box, out Label price, float size = 15) => ticket(cost, what, what != "", box, out _, out price, size);
 
     /// <summary>A ticket whose first line changes too.</summary>
-    public static Button price(Cost cost, Rect box, out Label what, out Label price, float size = 15) => ticket(cost, "", true, box, out what, out price, size);
+    public static Button price(Cost cost, Caption what, Rect box, out Label caption, out Label price, float size = 15) => ticket(cost, what, true, box, out caption, out price, size);
 
     static Button ticket(Cost cost, Caption what, bool hasTitle, Rect box, out Label caption, out Label price, float size)
     {

@@ -1,5 +1,6 @@
 using Assets.game.user;
 using Assets.Lib.text;
+using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.arrow_win.legendary_page;
 
@@ -10,6 +11,7 @@ public sealed class Bhv : UiBhv
     const int noNewLife = 14, notOwned = 19001;
 
     readonly ClosedDoor door;
+    readonly LevelsCaption levels;
 
     internal Bhv()
     {
@@ -28,11 +30,11 @@ public sealed class Bhv : UiBhv
                     InfoAp = Style.title("{v}%", right, 77, 17, align: TextAlign.Right).format(),
                     InfoApUp = Style.title("{v}% [3F5A26]+{u}%[-]", right, 77, 17, align: TextAlign.Right).format()),
                 LevelUpMultiply = Style.button(Card.step, "x1", new(352, 390, 88, 56), 20),
-                LevelUp = LevelUpExecute = Style.price(Cost.soul, ("ui.arrow", 1111, "Level up"), new(450, 390, 318, 56), out var souls, 20),
+                LevelUp = LevelUpExecute = Style.price(Cost.soul, ("ui.arrow", 1111, "Level up"), new(450, 390, 318, 56), out var words, out var souls, 20),
                 MaxLevel = Style.hollow(new(352, 390, 416, 56), Style.title(("ui.arrow", 1112, "Highest level"), 208, 28, 16, Ink.Good, TextAlign.Center)),
             ],
         }.add(this);
-        LevelUpSoulValue = souls;
+        (LevelUpSoulValue, levels) = (souls, new(words));
         door = Style.closed(LevelUpExecute);
         LevelUpMultiplyText = LevelUpMultiply.Node.find<Label>(includeInactive: true)!;
     }
@@ -66,6 +68,7 @@ public sealed class Bhv : UiBhv
         LevelUp.Active = !isMax;
         LevelUpMultiply.Node.Active = !isMax && isOwned;
         LevelUpMultiplyText.Text = arrow.legendaryUpAmount.stepLabel ?? "";
+        levels.show(plan.levelsToGain);
         price.set(plan.soulCost);
         if (UserDataHolder.user.reincarnation.reincarnationCount == 0) door.close("ui.notice", noNewLife);
         else if (!isOwned) door.close("ui.notice", notOwned);

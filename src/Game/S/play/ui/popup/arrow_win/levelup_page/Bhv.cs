@@ -1,6 +1,7 @@
 using Assets.G.ui.tool.bhv;
 using Assets.Lib.sound;
 using Assets.Lib.text;
+using Assets.S.play.ui.common;
 using Assets.S.play.ui.common.act;
 
 namespace Assets.S.play.ui.popup.arrow_win.levelup_page;
@@ -11,6 +12,7 @@ public sealed class Bhv : UiBhv
     const int whichArrowHelp = 50002;
 
     readonly Demonstration desc;
+    readonly LevelsCaption levels;
 
     internal Bhv()
     {
@@ -25,7 +27,7 @@ public sealed class Bhv : UiBhv
                     Children =
                     [
                         LevelUpMultiply = Style.button(Card.step, "x1", new(352, 390, 88, 56), 20),
-                        LevelUpExecute = Style.price(Cost.gold, ("ui.arrow", 1111, "Level up"), new(450, 390, 318, 56), out var levelPrice, 20),
+                        LevelUpExecute = Style.price(Cost.gold, ("ui.arrow", 1111, "Level up"), new(450, 390, 318, 56), out var levelWords, out var levelPrice, 20),
                     ],
                 },
                 Buy = BuyExecute = Style.price(Cost.gold, ("ui.arrow", 1121, "Buy"), new(352, 390, 416, 56), out var firstPrice, 20),
@@ -34,7 +36,7 @@ public sealed class Bhv : UiBhv
             ],
         }.add(this);
         LevelUpMultiplyText = LevelUpMultiply.Node.find<Label>(includeInactive: true)!;
-        (GoldValue, BuyGoldValue) = (levelPrice, firstPrice);
+        (GoldValue, BuyGoldValue, levels) = (levelPrice, firstPrice, new(levelWords));
     }
 
     public Label DescText => desc.Text;
@@ -78,6 +80,7 @@ public sealed class Bhv : UiBhv
         else if (isOwned)
         {
             LevelUpMultiplyText.Text = arrow.levelUpAmount.stepLabel ?? "";
+            levels.show(arrow.levelUpPlan.targetLevel - arrow.level);
             levelUpPrice.set(arrow.levelUpPlan.levelUpCost);
         }
         else buyPrice.set(arrow.levelUpPlan.buyPrice);

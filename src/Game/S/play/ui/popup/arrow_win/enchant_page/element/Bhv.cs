@@ -21,7 +21,7 @@ public sealed class Bhv : UiBhv
             Certain = Style.title(("ui.arrow", 1205, "Always"), 16, 60, 15, Ink.Good),
             RemainTimeValue = remaining = Style.title("", 181, 40),
             Pending = Style.icon("clock", 166, 40),
-            Execute = Style.price(Cost.soul, new(264, 16, 130, 44), out var wait, out var price, 16),
+            Execute = Style.price(Cost.soul, "", new(264, 16, 130, 44), out var wait, out var price, 16),
             Skip = Style.price(Cost.gem, ("ui.arrow", 1201, "Finish now"), new(264, 16, 130, 44), out var skipPrice, 16),
             Completed = new() { Children = [Style.piece("tick", new(360, 26, 28, 26)), Style.title(("ui.arrow", 1202, "Done"), 354, 40, 14, Ink.Good, TextAlign.Right)] },
             Locked = new() { Children = [Style.icon("lock", 374, 40, 30), UnlockCondition = Style.text("", 352, 40, 12, Ink.Soft, TextAlign.Right, 140).format()] }).add(this);

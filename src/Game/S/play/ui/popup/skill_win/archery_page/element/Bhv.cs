@@ -1,6 +1,7 @@
 using Assets.game.archery;
 using Assets.game.quest;
 using Assets.Lib.text;
+using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.skill_win.archery_page.element;
 
@@ -8,16 +9,17 @@ namespace Assets.S.play.ui.popup.skill_win.archery_page.element;
 public sealed class Bhv : ElementBhv
 {
     readonly BigIntShortValue gold;
+    readonly LevelsCaption levels;
 
     public Bhv(ArcherySkill skill) : base(wide, skill.info.textRow?.name, skill.info.icon, skill.unlockCondition, skill.levelUpAmount)
     {
         ArcheryObj = skill;
         Learn = ticket(Cost.gold, ("ui.skill", 10201, "Learn"), out var learnPrice);
-        LevelUp = ticket(Cost.gold, ("ui.skill", 10101, "Level up"), out var levelPrice);
+        LevelUp = ticket(Cost.gold, ("ui.skill", 10101, "Level up"), out var levelWords, out var levelPrice);
         (LearnGoldValue, LevelUpGoldValue) = (learnPrice, levelPrice);
         learnPrice.amount().set(skill.prices.learnPrice);
         announce(Cost.gold, skill.prices.learnPrice);
-        gold = levelPrice.amount();
+        (gold, levels) = (levelPrice.amount(), new(levelWords));
     }
 
     public ArcherySkill ArcheryObj { get; }
@@ -41,7 +43,9 @@ public sealed class Bhv : ElementBhv
         Desc.Text = isLocked || canRise ? ArcheryObj.nextLevelDescription : ArcheryObj.description;
         Learn.Node.Active = !isLocked && !isLearned && !isMax;
         LevelUp.Node.Active = canRise;
-        if (canRise) gold.set(ArcheryObj.prices.levelUpPrice);
+        if (!canRise) return;
+        levels.show(ArcheryObj.prices.targetLevel - ArcheryObj.level);
+        gold.set(ArcheryObj.prices.levelUpPrice);
     }
 
     protected override void onCreate()

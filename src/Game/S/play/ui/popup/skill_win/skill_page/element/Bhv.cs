@@ -1,6 +1,7 @@
 using Assets.game.advice;
 using Assets.game.hero;
 using Assets.Lib.text;
+using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.skill_win.skill_page.element;
 
@@ -8,13 +9,14 @@ namespace Assets.S.play.ui.popup.skill_win.skill_page.element;
 public sealed class Bhv : ElementBhv
 {
     readonly BigIntShortValue souls;
+    readonly LevelsCaption levels;
 
     public Bhv(Skill skill) : base(besideGroups, skill.row.textRow?.name, skill.row.icon, skill.unlockCondition, skill.stepSelector)
     {
         SkillObj = skill;
-        LevelUp = ticket(Cost.soul, ("ui.skill", 10101, "Level up"), out var price);
+        LevelUp = ticket(Cost.soul, ("ui.skill", 10101, "Level up"), out var words, out var price);
         LevelUpSoulValue = price;
-        souls = price.amount();
+        (souls, levels) = (price.amount(), new(words));
     }
 
     public Skill SkillObj { get; }
@@ -35,7 +37,9 @@ public sealed class Bhv : ElementBhv
         showLevel(!isLocked, SkillObj.level, SkillObj.maxLevel);
         Desc.Text = isMax && !isLocked ? SkillObj.currentText : SkillObj.nextText;
         LevelUp.Node.Active = canRise;
-        if (canRise) souls.set(SkillObj.costCalculator.totalCost);
+        if (!canRise) return;
+        levels.show(SkillObj.costCalculator.targetLevel - SkillObj.level);
+        souls.set(SkillObj.costCalculator.totalCost);
     }
 
     protected override void onCreate()
