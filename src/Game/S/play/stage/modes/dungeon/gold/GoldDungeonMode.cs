@@ -38,8 +38,8 @@ public sealed class GoldDungeonMode : DungeonMode
 
     public int monstersPerFloor => stageWaves * RoundSize;
 
-    /// <summary>The hero backs out, and the wheel will turn.</summary>
-    public bool isWheelNext => stateMch.isCurrent(GoldDungeonLeaveState.Id) && BigInt.isPositive(earnedGold);
+    /// <summary>The hero has backed out, and the wheel will turn.</summary>
+    public bool isWheelNext => stateMch.isCurrent(GoldDungeonLeaveState.Id) && !heroObj.isRunning && BigInt.isPositive(earnedGold);
 
     /// <summary>None until the wheel is spun.</summary>
     public RouletteStep rouletteStep => roulette?.step ?? RouletteStep.none;

@@ -65,6 +65,7 @@ public sealed class GoldDungeonNextFloorState : DungeonNextState<GoldDungeonMode
 public sealed class GoldDungeonDefeatState : ModeState<GoldDungeonMode>
 {
     public GoldDungeonDefeatState() => beginBuild()
+        .addTrigger(1.2f, () => stage.cheer(monsters: true))
         .addTrigger(3, () => change(GoldDungeonRouletteState.Id))
         .endBuild();
 
@@ -84,8 +85,9 @@ public sealed class GoldDungeonLeaveState : ModeState<GoldDungeonMode>
     int invincibleKey;
 
     public GoldDungeonLeaveState() => beginBuild()
+        .addTrigger(0.4f, () => stage.cheer(monsters: true))
         // Without gold no wheel comes down, and the stage would stay empty.
-        .addTrigger(0.6f, () => { if (!mode.isWheelNext) change(GoldDungeonRouletteState.Id); })
+        .addTrigger(0.6f, () => { if (!BigInt.isPositive(mode.earnedGold)) change(GoldDungeonRouletteState.Id); })
         .addTrigger(1.5f, takeHeroAway)
         .addTrigger(3, () => change(GoldDungeonRouletteState.Id))
         .endBuild();
