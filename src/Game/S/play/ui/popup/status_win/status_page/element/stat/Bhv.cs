@@ -1,6 +1,7 @@
 using Assets.game.hero;
 using Assets.game.user;
 using Assets.Lib.text;
+using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.status_win.status_page.element.stat;
 
@@ -22,7 +23,7 @@ public sealed class Bhv : StatBhv
         10202 => shotsPerSecond(),
         10203 => perMille(() => hero.critChance.secondary),
         10204 => perMille(() => hero.critDamage.secondary),
-        10205 => exact(() => hero.totalArrowDamageK),
+        10205 => damagePerSecond(),
 
         10401 => bonus(hero.applyGoldGain),
         10402 => perMille(() => hero.goldOnHitChance.secondary),
@@ -60,6 +61,21 @@ public sealed class Bhv : StatBhv
         const int secondsPerHour = 3600;
         var value = Text.thousandths("v", 3);
         return () => value.set(hero.attackSpeed.secondary * 1000L / secondsPerHour);
+    }
+
+    /// <summary>Little damage has a decimal, as it has beside the stage.</summary>
+    Action damagePerSecond()
+    {
+        const int firstWhole = 100;
+        var (showWhole, shown) = (exact(() => hero.totalArrowDamageK), BigIntConst.Zero);
+        return () =>
+        {
+            showWhole();
+            var little = hero.totalArrowDamageK < firstWhole ? hero.totalArrowDamage : BigIntConst.Zero;
+            if (little == shown) return;
+            shown = little;
+            if (!little.isZero) Text.assignFree("v", DamageFormat.say(little));
+        };
     }
 
     /// <summary>A chance that most players never have: its row comes with it.</summary>
