@@ -132,7 +132,7 @@ public sealed class ProcessingView : UiBhv
 
     /// <summary>What is shown stands in the middle of the sheet.</summary>
     protected override void onFrame(float dt) =>
-        contents.Y = Button.Node.Active ? 0 : State.Node.Active || Prog.Node.Active ? -18 : Notice.Node.Active ? -30 : -40;
+        contents.Y = Button.Node.Active ? 0 : State.Node.Active || Prog.Node.Active ? -18 : Notice.Node.Active ? -30 : LoopIcon.Active || EndIcon.Active ? -40 : -14;
 
     protected override void onFixedStep(float dt)
     {
