@@ -14,6 +14,7 @@ static class AdvisedPage
     {
         var (user, popup, id) = (UserDataHolder.user, PlayBhv.LiveUI.Popup.reset(true), (int)advice.Id);
         var hero = user.hero;
+        AdvisedStep.choose(user, advice);
         switch (advice.Kind)
         {
             case AdviceKind.arrow: choose(popup.popupArrowWin().pageLevelUp()); break;
