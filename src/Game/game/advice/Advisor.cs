@@ -12,9 +12,12 @@ namespace Assets.game.advice;
 public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemory heard)
 {
     // Minutes.
-    const double press = 0.6, moment = 1, run = 3, wayBack = 12;
+    const double press = 0.6, moment = 1, harvest = 3, run = 4, wayBack = 12;
 
     const double gemsAMinute = 5;
+
+    /// <summary>Stages ahead of who wins.</summary>
+    const int soon = 10;
 
     /// <summary>Spells. Each makes a ball harmless in its own way, and the fight goes on as long again.</summary>
     public const int EnergyWave = 2, StageRoots = 103;
@@ -43,8 +46,9 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
     public Advice find(bool repeats = false, bool isOnTheWay = true, bool isWinning = false)
     {
         // Who could win ten times over and stands all the same hits nothing but armour.
-        if (isOnTheWay && farming.fightsNeeded(stage + 1) < 0.1 && purchases.forArmour() is { Kind: AdviceKind.pierce } cure) return cure;
+        if (isOnTheWay && !isWinning && farming.fightsNeeded(stage + 1) < 0.1 && purchases.forArmour() is { Kind: AdviceKind.pierce } cure) return cure;
         (best, worth, this.repeats, least) = (default, 0, repeats, isWinning ? Difference : 0);
+        purchases.Health = isWinning ? farming.health(stage + soon) : double.PositiveInfinity;
         considerGold(isWinning);
         considerGems();
         considerSouls();
@@ -87,11 +91,11 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
         if (user.stage.dungeonList.dungeonById(RouletteDungeonSection.Id) is { isLocked: false, entryComponent: var entry } mine && entry.getTotalTickets() > 0)
         {
             var price = entry.getFreeTickets() > 0 ? 0 : entry.getGemPrice();
-            var floor = mine.levelComponent.getFloorLevel(mine.levelComponent.getSelectedFloor());
-            if (price <= user.wallet.getGems()) earn(new(AdviceKind.mine, Amount: (long)price.toDouble(), Done: entry.getTotalTickets()), farming.goldOfMine(floor), run + price.toDouble() / gemsAMinute);
+            var floor = mine.levelComponent.getFloorLevel(mine.levelComponent.getProposedFloor());
+            if (price <= user.wallet.getGems()) earn(new(AdviceKind.mine, Amount: (long)price.toDouble(), Done: entry.getTotalTickets()), farming.goldOfMine(floor, run), run + price.toDouble() / gemsAMinute);
         }
         var easier = bestStage();
-        earn(new(AdviceKind.farm, Amount: easier), run * (farming.goldPerMinute(easier) - farming.goldOfTrying(stage + 1)), run, least: 0.2);
+        earn(new(AdviceKind.farm, Amount: easier), harvest * (farming.goldPerMinute(easier) - farming.goldOfTrying(stage + 1)), harvest, least: 0.2);
 
         void earn(Advice advice, double gold, double minutes, double least = 0)
         {

@@ -51,17 +51,21 @@ sealed class Farming(HeroStats hero, MonsterRules monsters)
     public double goldOfTrying(long stage) =>
         60 * goldFactor * stage * others / (others * seconds(stage, 1) + monsters.CastSeconds(stage) + flight + defeat);
 
-    /// <summary>A run that begins with monsters of this level.</summary>
-    public double goldOfMine(long level)
+    /// <summary>A run of some minutes that begins with monsters of this level.</summary>
+    public double goldOfMine(long level, double minutes)
     {
-        const int rounds = 20, moths = 4, chest = 4, chestGold = 6, peacock = 8, peacockGold = 12;
+        const int moths = 4, chest = 4, chestGold = 6, peacock = 8, peacockGold = 12, hitsAShot = 2;
         const double wheel = 2.7;
-        var gold = 0.0;
-        for (var round = 1; round <= rounds && chest * health(level) / damage <= monsters.CastSeconds(level) + flight; round++, level++)
+        var (gold, left) = (0.0, 60 * minutes);
+        for (var round = 1; left > 0 && chest * health(level) / damage <= monsters.CastSeconds(level) + flight; round++, level++)
         {
             gold += level * (moths + chestGold);
+            left -= moths * seconds(level, 1) + seconds(level, chest);
+            if (round % 10 != 0) continue;
             // Each hit knocks as much out of it as its end.
-            if (round % 10 == 0) gold += level * peacockGold * (1 + peacock * health(level) / damage / interval);
+            var fight = seconds(level, peacock);
+            gold += level * peacockGold * (1 + hitsAShot * fight / interval);
+            left -= fight;
         }
         return gold * goldFactor * wheel;
     }

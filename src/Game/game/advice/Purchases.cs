@@ -11,7 +11,7 @@ namespace Assets.game.advice;
 /// <summary>What a purse does for the hero's damage if all of it goes into one thing, and which thing that is.</summary>
 sealed class Purchases(GameUserData user)
 {
-    /// <summary>Damage grows about with the root of what is earned.</summary>
+    /// <summary>Damage grows about with the root of what is earned, and of the smith's luck.</summary>
     const double ofIncome = 0.5;
 
     /// <summary>A buff is over after some minutes.</summary>
@@ -25,13 +25,14 @@ sealed class Purchases(GameUserData user)
 
     public const int GoldRelic = 201;
 
-    const int damageRelic = 101, criticalRelic = 401, strongArm = 101, tinOpener = 501, straightThrough = 2;
+    const int damageRelic = 101, criticalRelic = 401, tinOpener = 501, straightThrough = 2;
 
     readonly HeroSection hero = user.hero;
 
     HeroStats stats => hero.statsView;
 
-    double damage => Math.Max(1, stats.totalArrowDamage.toDouble());
+    /// <summary>Of the monsters to hit, in thousandths. What a hit does beyond that is lost, so many light arrows may beat a heavy one.</summary>
+    public double Health { get; set; } = double.PositiveInfinity;
 
     public static Advice best(IEnumerable<Advice> offers) => offers.DefaultIfEmpty().MaxBy(static offer => offer.Gain);
 
@@ -50,12 +51,9 @@ sealed class Purchases(GameUserData user)
     public IEnumerable<Advice> forSouls(double souls, bool hasLived)
     {
         var bow = hero.bow;
-        if (bow.canEvolve) yield return new(AdviceKind.evolution, 0, Math.Log(bow.view.nextEvolutionAttackPower.secondary.toDouble() / bow.view.attackPower.secondary.toDouble()), Done: bow.getEvolveLevel());
-        if (hero.skills.find(strongArm) is { isLocked: false } arm)
-        {
-            var plan = arm.costCalculator;
-            yield return new(AdviceKind.skill, arm.id, Math.Log((1000 + BowAttackSkill.PerWeight * weightFor(plan, arm.level, 1, souls)) / (1000 + BowAttackSkill.PerWeight * plan.currentStairValue.toDouble())), Done: arm.level);
-        }
+        if (bow.canEvolve) yield return new(AdviceKind.evolution, 0, harder(bow.view.nextEvolutionAttackPower.secondary.toDouble() / bow.view.attackPower.secondary.toDouble()), Done: bow.getEvolveLevel());
+        foreach (var skill in hero.skills.skills)
+            if (skill is { isLocked: false, isMaxLevel: false }) yield return new(AdviceKind.skill, skill.id, training(skill, souls), Done: skill.level);
         if (!hasLived) yield break;
         foreach (var legend in legendsForSouls(souls)) yield return legend;
     }
@@ -133,7 +131,7 @@ sealed class Purchases(GameUserData user)
         var step = bow.improveBonusSkill is { level: > 0 and var level } ? level + 2 : 1;
         for (var i = patience / bow.forge.forgeIntervalMs; i > 0 && (gold -= BowRules.improveGoldCostFor((int)later).toDouble()) >= 0; i--)
             later += step * Math.Min(1, luck * BowRules.improveChanceFor((int)later) / 1e9);
-        return Math.Log((1 + later) / (1 + now));
+        return harder((1 + later) / (1 + now));
     }
 
     double raising(ArrowSection arrow, double gold)
@@ -187,6 +185,20 @@ sealed class Purchases(GameUserData user)
         return sum;
     }
 
+    double training(Skill skill, double souls)
+    {
+        var plan = skill.costCalculator;
+        if (skill is BowAttackSkill) return harder((1000 + BowAttackSkill.PerWeight * weightFor(plan, skill.level, 1, souls)) / (1000 + BowAttackSkill.PerWeight * plan.currentStairValue.toDouble()));
+        if (souls < plan.totalCost.toDouble()) return 0;
+        return skill switch
+        {
+            ImproveChanceSkill => ofIncome * Math.Log((1.0 + plan.targetLevel) / (1 + skill.level)),
+            // A success counts for one and, on average, one more than the level.
+            SkillKind1502 => ofIncome * Math.Log((2.0 + plan.targetLevel) / (skill.level == 0 ? 1 : 2 + skill.level)),
+            _ => gainOf(skill),
+        };
+    }
+
     double nextOf(RelicSection relic) => relic.isOwned ? finding(relic, relic.level, relic.level + 1) : finding(relic, 0, relic.level);
 
     double finding(RelicSection relic, double gems)
@@ -201,7 +213,7 @@ sealed class Purchases(GameUserData user)
     double finding(RelicSection relic, int now, int later) =>
         relic.id switch
         {
-            damageRelic => Math.Log((later + 1.0) / (now + 1)),
+            damageRelic => harder((later + 1.0) / (now + 1)),
             GoldRelic => ofIncome * Math.Log((later + 1.0) / (now + 1)),
             criticalRelic => hitting(stats.critChance.secondary, stats.critDamage.secondary + CritDamageRelic.PerLevel * (later - now)),
             _ => 0,
@@ -209,10 +221,25 @@ sealed class Purchases(GameUserData user)
 
     /// <summary>With other critical hits, in thousandths.</summary>
     double hitting(double chance, double extra) =>
-        Math.Log((1 + Math.Min(1000, chance) * extra / 1e6) / (1 + Math.Min(1000, stats.critChance.secondary) * (double)stats.critDamage.secondary / 1e6));
+        harder((1 + Math.Min(1000, chance) * extra / 1e6) / (1 + Math.Min(1000, stats.critChance.secondary) * (double)stats.critDamage.secondary / 1e6));
 
     /// <summary>An arrow hits so many times harder than now in addition.</summary>
-    double more(ArrowSection arrow, double times) => Math.Log(1 + times * arrow.stats.currentDps.toDouble() / damage);
+    double more(ArrowSection arrow, double times) => Math.Log(strike(1, arrow, times) / strike(1));
+
+    /// <summary>All arrows hit harder by a factor.</summary>
+    double harder(double factor) => Math.Log(strike(factor) / strike(1));
+
+    /// <summary>What all arrows take from the monsters in a second.</summary>
+    double strike(double factor, ArrowSection? raised = null, double times = 0)
+    {
+        var sum = 0.0;
+        foreach (var arrow in hero.arrows.arrows)
+        {
+            var now = (arrow.isOwned ? 1 : 0) + (arrow == raised ? times : 0);
+            if (now > 0) sum += arrow.stats.currentDps.toDouble() * Math.Min(now * factor, Health / Math.Max(1, arrow.stats.shotDamage(false).toDouble()));
+        }
+        return Math.Max(1, sum);
+    }
 
     /// <summary>
     /// What the levels of a thing weigh when the purse is empty. Each unit of weight costs as much more as the first

@@ -96,6 +96,32 @@ public class AdvisorTests
     }
 
     [Fact]
+    public void One_press_brings_most_of_what_was_promised()
+    {
+        using var test = new TestWorld();
+        var user = TestPlayer.createWithGameTables();
+        var steel = user.hero.arrows.findArrow(1)!;
+        user.wallet.addGold(700);
+        var advice = new Purchases(user).forGold(700).Single(static offer => offer is { Kind: AdviceKind.arrow, Id: 1 });
+        AdvisedStep.choose(user, advice);
+        Assert.True(steel.levelUp(null));
+        Assert.InRange(steel.level, 0.7 * Math.Exp(advice.Gain), Math.Exp(advice.Gain));
+    }
+
+    [Fact]
+    public void Who_fells_monsters_with_every_arrow_needs_no_heavier_ones()
+    {
+        using var test = new TestWorld();
+        var user = TestPlayer.createWithGameTables();
+        var purchases = new Purchases(user);
+        Assert.True(improving() > 1);
+        purchases.Health = 1;
+        Assert.Equal(0, improving());
+
+        double improving() => purchases.forGold(100_000).Single(static offer => offer.Kind == AdviceKind.bow).Gain;
+    }
+
+    [Fact]
     public void Whom_only_armour_stops_hears_what_pierces_it()
     {
         using var test = new TestWorld();

@@ -1,5 +1,6 @@
 using Assets.game.advice;
 using Assets.game.archery;
+using Assets.game.hero;
 using Assets.game.user;
 using Assets.Lib.text;
 using Assets.S.play.stage.actor.unit.monster;
@@ -32,7 +33,7 @@ public readonly record struct AdviceWords(string Text, string Icon)
             AdviceKind.relic => say(relic, hero.relics.find(id)!.info.iconPath, named(hero.relics.find(id)!.info.textRow?.name, id != Purchases.GoldRelic)),
             AdviceKind.evolution => say(evolution, "icons/bow"),
             AdviceKind.legend => say(legend, hero.arrows.findArrow(id)!.info.iconPath, hero.arrows.findArrow(id)!.info.textRow?.name),
-            AdviceKind.skill => say(skill, hero.skills.find(id)!.row.iconPath, hero.skills.find(id)!.row.textRow?.name),
+            AdviceKind.skill => say(skill, hero.skills.find(id)!.row.iconPath, named(hero.skills.find(id)!.row.textRow?.name, hero.skills.find(id) is not (ImproveChanceSkill or SkillKind1502))),
             AdviceKind.buff => say(buff, user.buffs.findBuff(id)!.content.iconPath, user.buffs.findBuff(id)!.getName()),
             AdviceKind.mine => say(advice.Amount == 0 ? mine : paidMine, "icons/dungeon_gold_mine", $"{advice.Amount}"),
             AdviceKind.farm => say(farm, "icons/farm", $"{advice.Amount}"),

@@ -121,7 +121,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
         if (floors.getHighestSelectable() <= floors.getFirstFloor()) return DungeonRunStepResult.passed;
         popup.popupSelectLevelWin().followUp()
             .title(TextTableHook.Inst.lookup("ui.dungeon", levelTitle) ?? "").desc("").confirmText(chooseText)
-            .minLevel(floors.getFirstFloor).maxLevel(floors.getHighestSelectable).curLevel(proposedBy(floors))
+            .minLevel(floors.getFirstFloor).maxLevel(floors.getHighestSelectable).curLevel(floors.getProposedFloor())
             .calcMonsterLevel(floors.getFloorLevel)
             .doChangeLevel(floor =>
             {
@@ -130,19 +130,6 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
             })
             .onClose(onQuestionClosed).updateUI();
         return DungeonRunStepResult.waiting;
-    }
-
-    /// <summary>
-    /// The last choice. Who never made one is offered the deepest floor that he has won, as far as its monsters are no
-    /// stronger than those of his stages.
-    /// </summary>
-    static long proposedBy(DungeonFloors floors)
-    {
-        var floor = floors.getFirstFloor();
-        if (floors.getSelectedFloor() > floor) return floors.getSelectedFloor();
-        var stage = UserDataHolder.user.stage.stageProgress.clearedStage;
-        while (floor < floors.getHighestCleared() && floors.getFloorLevel(floor + 1) <= stage) floor++;
-        return floor;
     }
 
     DungeonRunStepResult askRepetition(DungeonTickets tickets)
