@@ -79,7 +79,8 @@ sealed class PacePlayer
         if (clicks && now - lastCollection >= collectsEvery)
         {
             lastCollection = now;
-            collector.visit(now, soulsOfLastLife - Math.Log(2));
+            if (pupil == null) collector.visit(now, soulsOfLastLife - Math.Log(2));
+            else collector.open(now);
         }
         if (clicks && now - lastShop >= shopsEvery && !tutorial.savesGold)
         {
@@ -192,7 +193,7 @@ sealed class PacePlayer
             while (floor >= floors.getFirstFloor() && floors.getFloorLevel(floor) > user.stage.stageProgress.clearedStage) floor--;
             if (floor < floors.getFirstFloor() && !visits.TryAdd(dungeon.dungeonId, -visitsEvery)) continue;
             floor = Math.Max(floor, floors.getFirstFloor());
-            floors.selectFloor(floor, true);
+            floors.selectFloor(pupil != null ? floors.getProposedFloor() : floor, true);
             int[] party = [.. user.companions.getCompanions().Where(static companion => companion.isHired).Take(dungeon.info.boundRow.companionSlots).Select(static companion => companion.getKindId())];
             if (director.startDungeon(dungeon.dungeonId, party, 1) != ResultCode.Success) continue;
             visits[dungeon.dungeonId] = now;

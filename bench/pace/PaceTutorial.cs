@@ -1,4 +1,5 @@
 using Assets.game.user;
+using Assets.game.user.buff;
 using Assets.Lib.statemch;
 using Assets.S.play.stage.modes;
 using Assets.S.play.tutorial;
@@ -9,7 +10,7 @@ namespace Bench.pace;
 /// <summary>Does what the arrows of the first steps point at.</summary>
 sealed class PaceTutorial(GameUserData user)
 {
-    const int bomb = 2, criticalHits = 1;
+    const int steel = 1, bomb = 2, criticalHits = 1, freeShots = 2001;
 
     /// <summary>The next step costs gold, so nothing else is bought.</summary>
     public bool savesGold => step is BuySecondArrowStep or ImproveBowStep or LearnArcheryStep;
@@ -24,9 +25,13 @@ sealed class PaceTutorial(GameUserData user)
         switch (step)
         {
             case CastSpellStep: Play.StageBhv.HeroObj.spells.spells.FirstOrDefault(static spell => spell.castable)?.tryCast(); break;
+            case ArrowLevelUpStep: hero.arrows.findArrow(steel)!.levelUp(null); break;
             case BuySecondArrowStep: hero.arrows.findArrow(bomb)!.buy(null); break;
             case ImproveBowStep: hero.bow.tryImprove(null); break;
             case LearnArcheryStep: hero.archery.findById(criticalHits)!.learn(null); break;
+            case CollectTaxStep: user.town.collectTax(null); break;
+            case ActivateBuffStep: user.buffs.findBuff(Buff.FastShots)!.purchase(false, freeShots); break;
+            case ClaimQuestStep: user.quests.quests.First(static quest => quest.canClaim).claim(null); break;
             case DefendTownStep when canLeave: director.startTownDefenseMode(); break;
             case TryFarmingModeStep when canLeave && director.isFarmingMode: director.startProgressMode(); break;
             case TryFarmingModeStep when canLeave: director.startFarmingMode(user.stage.stageProgress.clearedStage); break;
