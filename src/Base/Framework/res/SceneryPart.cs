@@ -33,6 +33,9 @@ public sealed class SceneryPart : StageSprite
     /// <summary>How far the strip has moved to the left since it began, in its own units.</summary>
     public float Shift { get; set; }
 
+    /// <summary>How much of the strip is seen, from its left end. Where that is more than one width, the part is there again.</summary>
+    public float Seen { get; set; }
+
     public static SceneryPart[] of(PlaceLayer layer, Sprite strip) =>
         [.. layer.Moving.Select(motion => new SceneryPart(motion, strip.Size / strip.PixelsPerUnit))];
 
@@ -45,6 +48,8 @@ public sealed class SceneryPart : StageSprite
         var round = motion.Fly == 0 ? width : width * rounds;
         var x = motion.Pivot.X - Shift - (float)(motion.Fly * time % round) + reach;
         x -= MathF.Floor(x / round) * round + reach;
-        base.draw(list, Matrix3x2.CreateScale(1, wings) * Matrix3x2.CreateRotation(float.DegreesToRadians(angle)) * Matrix3x2.CreateTranslation(x, -motion.Pivot.Y) * place);
+        var shape = Matrix3x2.CreateScale(1, wings) * Matrix3x2.CreateRotation(float.DegreesToRadians(angle));
+        do base.draw(list, shape * Matrix3x2.CreateTranslation(x, -motion.Pivot.Y) * place);
+        while ((x += round) < Seen + reach);
     }
 }

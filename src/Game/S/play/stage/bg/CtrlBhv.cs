@@ -75,6 +75,7 @@ public sealed class CtrlBhv : Component, IFixedStep
             if (children[i] is not StageSprite { Sprite: { } sprite } layer) continue;
             if (layer.get<Bhv>() is { Depth: not 0 })
             {
+                if (layer is Strip strip) strip.Seen = picture.width * StageBhv.Width + 2 * Margin;
                 layer.LocalScale = new(1, picture.stretch);
                 layer.LocalPosition = layer.LocalPosition with { Y = road * (1 - picture.stretch) };
                 continue;

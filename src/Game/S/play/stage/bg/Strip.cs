@@ -19,6 +19,9 @@ public sealed class Strip : StageSprite
     /// <summary>In stage units.</summary>
     public float Width => Sprite!.Size.X / Sprite.PixelsPerUnit * LocalScale.X;
 
+    /// <summary>How much of it is seen, from its left end. What is narrower begins anew at its right end.</summary>
+    public float Seen { get; set; }
+
     /// <summary>How far the picture is shifted to the left, in parts of its width.</summary>
     public float Offset
     {
@@ -38,7 +41,10 @@ public sealed class Strip : StageSprite
     {
         var shown = movedInStep == World.Current.Time.Step ? float.Lerp(before, offset, list.State.Mix) : offset;
         Values.MainTexSt.Z = shown - MathF.Floor(shown);
-        foreach (var part in moving) (part.Layer, part.Order, part.Color, part.Shift) = (Layer, Order, Color, shown * Width);
-        base.draw(list, place);
+        foreach (var part in moving) (part.Layer, part.Order, part.Color, part.Shift, part.Seen) = (Layer, Order, Color, shown * Width, Seen);
+        var times = MathF.Max(1, MathF.Ceiling(Seen / Width));
+        Values.MainTexSt.X = times;
+        var right = (times - 1) / 2 * Sprite!.Size.X / Sprite.PixelsPerUnit;
+        base.draw(list, Matrix3x2.CreateScale(times, 1) * Matrix3x2.CreateTranslation(right, 0) * place);
     }
 }
