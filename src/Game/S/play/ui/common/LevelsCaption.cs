@@ -1,14 +1,20 @@
 namespace Assets.S.play.ui.common;
 
 /// <summary>The words on a ticket for levels: its own for a single one, their number for several.</summary>
-sealed class LevelsCaption(Label caption)
+sealed class LevelsCaption
 {
     const int several = 401;
 
-    readonly FormatLabel words = caption.format();
-    readonly string table = caption.format().TableName;
-    readonly int single = caption.format().TextID;
+    readonly FormatLabel words;
+    readonly string table;
+    readonly int single;
     long shown = 1;
+
+    public LevelsCaption(Label caption)
+    {
+        words = caption.format();
+        (table, single) = (words.TableName, words.TextID);
+    }
 
     public void show(long levels)
     {

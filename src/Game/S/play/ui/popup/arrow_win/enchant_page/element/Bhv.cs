@@ -8,6 +8,10 @@ namespace Assets.S.play.ui.popup.arrow_win.enchant_page.element;
 /// <summary>One enchantment: what it gives, and its next level for souls, hours, or gems that save the hours.</summary>
 public sealed class Bhv : UiBhv
 {
+    const int doneText = 1202, needlessText = 1206;
+
+    readonly FormatLabel done;
+
     internal Bhv(ArrowEnchant enchant)
     {
         EnchantObj = enchant;
@@ -23,7 +27,7 @@ public sealed class Bhv : UiBhv
             Pending = Style.icon("clock", 166, 40),
             Execute = Style.price(Cost.soul, "", new(264, 16, 130, 44), out var wait, out var price, 16),
             Skip = Style.price(Cost.gem, ("ui.arrow", 1201, "Finish now"), new(264, 16, 130, 44), out var skipPrice, 16),
-            Completed = new() { Children = [Style.piece("tick", new(360, 26, 28, 26)), Style.title(("ui.arrow", 1202, "Done"), 354, 40, 14, Ink.Good, TextAlign.Right)] },
+            Completed = new() { Children = [Style.piece("tick", new(360, 26, 28, 26)), done = Style.title(("ui.arrow", 1202, "Done"), 354, 40, 14, Ink.Good, TextAlign.Right).format()] },
             Locked = new() { Children = [Style.icon("lock", 374, 40, 30), UnlockCondition = Style.text("", 352, 40, 12, Ink.Soft, TextAlign.Right, 140).format()] }).add(this);
         remaining.addChild(Style.icon("clock", -15, 10.5f));
         (ExecuteWaitTime, ExecuteSoulValue, SkipGemValue) = (wait, price, skipPrice);
@@ -79,6 +83,7 @@ public sealed class Bhv : UiBhv
         var canGrow = slot != null || !isLocked && !EnchantObj.isMaxLevel && !EnchantObj.isCertain;
         Locked.Active = isLocked;
         Completed.Active = !isLocked && !canGrow;
+        done.showTable("ui.arrow", EnchantObj.isMaxLevel ? doneText : needlessText);
         Certain.Active = EnchantObj.isCertain;
         Value.Node.Active = !canGrow && !Certain.Active;
         ValueUp.Node.Active = canGrow && !Certain.Active;
