@@ -22,9 +22,6 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
     /// <summary>Spells. Each makes a ball harmless in its own way, and the fight goes on as long again.</summary>
     public const int EnergyWave = 2, StageRoots = 103;
 
-    /// <summary>A third more damage.</summary>
-    public const double Difference = 0.3;
-
     readonly Purchases purchases = new(user);
     readonly Farming farming = new(user.hero.statsView, monsters);
     Advice best;
@@ -42,12 +39,13 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
 
     /// <param name="repeats">What he heard last holds until he has followed it or something is clearly better.</param>
     /// <param name="isOnTheWay">False in town, whose monsters may be of quite another level than the next stage.</param>
-    /// <param name="isWinning">Then he needs no help in the fight, and only what makes a difference is worth a stop.</param>
-    public Advice find(bool repeats = false, bool isOnTheWay = true, bool isWinning = false)
+    /// <param name="least">For who wins: he needs no help in the fight, and only what brings so much is worth a stop. 0 for who doesn't.</param>
+    public Advice find(bool repeats = false, bool isOnTheWay = true, double least = 0)
     {
+        var isWinning = least > 0;
         // Who could win ten times over and stands all the same hits nothing but armour.
         if (isOnTheWay && !isWinning && farming.fightsNeeded(stage + 1) < 0.1 && purchases.forArmour() is { Kind: AdviceKind.pierce } cure) return cure;
-        (best, worth, this.repeats, least) = (default, 0, repeats, isWinning ? Difference : 0);
+        (best, worth, this.repeats, this.least) = (default, 0, repeats, least);
         purchases.Health = isWinning ? farming.health(stage + soon) : double.PositiveInfinity;
         considerGold(isWinning);
         considerGems();

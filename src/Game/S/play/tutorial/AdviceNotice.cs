@@ -16,6 +16,9 @@ public sealed class AdviceNotice : Job
     /// <summary>Who wins and has read it so long, or closed it, knows and has some minutes of peace.</summary>
     const float reading = 60, peace = 300;
 
+    /// <summary>Who wins at once stops only for a third more damage. The longer a stage takes him, the less is worth a word.</summary>
+    const double difference = 0.3;
+
     /// <summary>At double speed the first is one too many.</summary>
     const int falls = 2;
 
@@ -90,9 +93,11 @@ public sealed class AdviceNotice : Job
     {
         var isNew = user.reincarnation.reincarnationCount < newLives;
         if (!isStanding && (!isNew || quiet > 0)) return default;
-        var advice = AdviceWords.newAdvisor().find(repeats: true, isWinning: !isStanding);
+        // What he reads stays when he wins the stage meanwhile.
+        var least = isStanding ? 0 : difference * (isShown ? 0.5 : 1 - standing / patience);
+        var advice = AdviceWords.newAdvisor().find(repeats: true, least: least);
         missed += (advice.Gain - missed) * interval / attention;
-        return isStanding || missed >= Advisor.Difference ? advice : default;
+        return missed >= least ? advice : default;
     }
 
     /// <param name="isKnown">He has stood here before, so one more fall is enough.</param>
