@@ -85,7 +85,7 @@ sealed class PacePlayer
         if (clicks && now - lastShop >= shopsEvery && !tutorial.savesGold)
         {
             lastShop = now;
-            if (SingleJob<AdviceNotice>.instance is { shown: { Kind: not AdviceKind.none } shown }) pupil?.hear(shown);
+            if (SingleJob<AdviceNotice>.instance is { } line) pupil?.hear(line.shown);
             if (pupil == null) shop.visit(now);
             else pupil.shop(now);
         }

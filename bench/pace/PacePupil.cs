@@ -11,6 +11,7 @@ sealed class PacePupil(GameUserData user, PaceDiary diary)
     const double forgeSeconds = 3;
 
     double forgeFree, promised;
+    Advice last;
 
     public Advice Advice { get; private set; }
 
@@ -18,7 +19,10 @@ sealed class PacePupil(GameUserData user, PaceDiary diary)
 
     public void hear(Advice advice)
     {
-        if (advice.isSame(Advice)) return;
+        // Words that still stand there while he follows them are no news.
+        if (advice.isSame(last)) return;
+        last = advice;
+        if (advice.Kind == AdviceKind.none) return;
         diary.hear(AdviceWords.of(advice).Text);
         (Advice, promised) = (advice, power + 0.9 * advice.Gain);
         AdvisedStep.choose(user, advice);
