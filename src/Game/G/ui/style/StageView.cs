@@ -46,7 +46,7 @@ public static partial class Style
                 if (World.Current.Resources.sprite(layer.Sprite) is not { } picture) continue;
                 var strip = new Image { Sprite = picture, Box = new(0, 0, back.Width, back.Height), Part = layer.Scroll == 0 ? sky(picture, layer.Light) : strips(layer) };
                 var parts = SceneryPart.of(layer, picture);
-                foreach (var part in parts) (part.LocalPosition, part.LocalScale, part.Shift) = (Vector3.Zero, new(scale), strip.Part.Value.X);
+                foreach (var part in parts) (part.LocalPosition, part.LocalScale, part.Shift, part.Seen) = (Vector3.Zero, new(scale), strip.Part.Value.X, strip.Part.Value.Width);
                 (layer.IsFront ? front : back).addChild(strip);
                 strip.addChild(new Widget { Box = new(0, -scale * strip.Part.Value.Y, 0, 0), Children = parts });
                 if (layer.Speed != 0) drifting.Add((strip, parts, layer.Speed));
