@@ -9,7 +9,7 @@ namespace Tests.G.ui;
 
 public class LayoutTests
 {
-    /// <summary>Every layout of the game can be built, and every picture that it names is packed.</summary>
+    /// <summary>Every layout of the game can be built, and every picture that it names is packed, those of pressed buttons too.</summary>
     [Fact]
     public void Layouts_name_pictures_that_exist()
     {
@@ -21,9 +21,15 @@ public class LayoutTests
         foreach (var path in Templates.Paths)
         {
             if (path.StartsWith("scene/")) continue;
-            var images = new List<Image>();
-            Templates.find(path)!().findAll(images, includeInactive: true);
-            missing.AddRange(images.Where(i => i.Path != "" && i.Sprite == null).Select(i => $"{path}: {i.Path}"));
+            var (images, cards) = (new List<Image>(), new List<CardLook>());
+            var layout = Templates.find(path)!();
+            layout.findAll(images, includeInactive: true);
+            layout.findAll(cards, includeInactive: true);
+            look();
+            foreach (var card in cards) card.press(true);
+            look();
+
+            void look() => missing.AddRange(images.Where(i => i.Path != "" && i.Sprite == null).Select(i => $"{path}: {i.Path}"));
         }
         Assert.Empty(missing);
     }
