@@ -6,6 +6,7 @@ using Assets.Lib.jobs;
 using Assets.Lib.query;
 using Assets.G.ui.system;
 using Assets.S.play.stage.actor.unit.monster;
+using Assets.S.play.stage.actor.unit.monster.spell;
 using Assets.S.play.stage.modes;
 using Assets.S.play.stage.modes.progress;
 using Assets.S.play.tutorial;
@@ -112,7 +113,7 @@ sealed class PacePlayer
         opponent = next;
         if (!canCast || standing < 3 || !hero.isAlive) return;
         // The advice asks for the moment before the ball strikes.
-        if (pupil != null && (pupil.Advice.Kind != AdviceKind.spell || next?.spells.castingSpell is not { castRemaining: < 1 })) return;
+        if (pupil != null && (pupil.Advice.Kind != AdviceKind.spell || next?.spells.castingSpell is not EnergyBallSpell { castRemaining: < 1 })) return;
         foreach (var spell in hero.spells.spells)
             if (spell.castable && spell.tryCast()) diary.note($"spell {spell.savedSpell.nameKey}");
     }

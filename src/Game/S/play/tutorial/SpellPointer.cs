@@ -1,5 +1,6 @@
 using Assets.data.table;
 using Assets.game.advice;
+using Assets.S.play.stage.actor.unit.monster.spell;
 using Highlight = Assets.S.play.ui.dynamic.tutorial_highlight.Bhv;
 
 namespace Assets.S.play.tutorial;
@@ -27,7 +28,7 @@ sealed class SpellPointer
     static (bool Casts, bool IsTime) watch(int id)
     {
         var monsters = PlayBhv.StageBhv.MonsterCtrl.running.items;
-        var cast = monsters.Count > 0 ? monsters[0].spells.castingSpell : null;
+        var cast = monsters.Count > 0 ? monsters[0].spells.castingSpell as EnergyBallSpell : null;
         if (id == Advisor.StageRoots) return (cast != null, cast != null);
         var balls = PlayBhv.StageBhv.PjtMonSpellPools.poolFor(ResNames.energyBall).items;
         for (var i = 0; i < balls.Count; i++)
