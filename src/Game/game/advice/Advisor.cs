@@ -85,13 +85,13 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
         var purse = user.wallet.getGold().toDouble();
         var bought = consider(purchases.forGold(purse));
         if (hasTown && user.town.canCollectTax) earn(new(AdviceKind.taxes, Done: user.town.taxCollections), user.town.taxGold.toDouble(), press);
-        if (isWinning) return;
         if (user.stage.dungeonList.dungeonById(RouletteDungeonSection.Id) is { isLocked: false, entryComponent: var entry } mine && entry.getTotalTickets() > 0)
         {
             var price = entry.getFreeTickets() > 0 ? 0 : entry.getGemPrice();
             var floor = mine.levelComponent.getFloorLevel(mine.levelComponent.getProposedFloor());
-            if (price <= user.wallet.getGems()) earn(new(AdviceKind.mine, Amount: (long)price.toDouble(), Done: entry.getTotalTickets()), farming.goldOfMine(floor, run), run + price.toDouble() / gemsAMinute);
+            if (price <= (isWinning ? 0 : user.wallet.getGems())) earn(new(AdviceKind.mine, Amount: (long)price.toDouble(), Done: entry.getTotalTickets()), farming.goldOfMine(floor, run), run + price.toDouble() / gemsAMinute);
         }
+        if (isWinning) return;
         var easier = bestStage();
         earn(new(AdviceKind.farm, Amount: easier), harvest * (farming.goldPerMinute(easier) - farming.goldOfTrying(stage + 1)), harvest, least: 0.2);
 
