@@ -52,7 +52,7 @@ public sealed class AdviceNotice : Job
     bool isStanding => standing >= patience || (user.hero.deathCount - deaths) * PlayBhv.passingSpeed >= enough;
 
     /// <summary>Named since he fell at this stage, and not yet cast; 0 for none.</summary>
-    int advisedSpell => AdviceWords.Heard.last is { Kind: AdviceKind.spell } advice && isOnTheWay && user.hero.deathCount > deaths
+    int advisedSpell => (shown.Kind == AdviceKind.spell ? shown : AdviceWords.Heard.last) is { Kind: AdviceKind.spell } advice && isOnTheWay && user.hero.deathCount > deaths
         && PlayBhv.StageBhv.HeroObj.spells.findById((int)advice.Id) is { castable: true } spell && spell.savedSpell.castCount == advice.Done ? (int)advice.Id : 0;
 
     protected override void onStart()

@@ -11,6 +11,9 @@ sealed class SpellPointer
     /// <summary>Seconds before the ball leaves. The wave still meets it then, and at double speed a hand isn't too late.</summary>
     const float reaction = 0.8f;
 
+    /// <summary>Seconds before the ball leaves. Roots end the cast, which then begins anew, and weak monsters fall before it is worth them.</summary>
+    const float hold = 3;
+
     Highlight? highlight;
 
     /// <param name="id">0 for none.</param>
@@ -24,12 +27,11 @@ sealed class SpellPointer
         else highlight.hideAllArrows();
     }
 
-    /// <summary>Roots keep the ball from leaving, so they are in time from the beginning.</summary>
     static (bool Casts, bool IsTime) watch(int id)
     {
         var monsters = PlayBhv.StageBhv.MonsterCtrl.running.items;
         var cast = monsters.Count > 0 ? monsters[0].spells.castingSpell as EnergyBallSpell : null;
-        if (id == Advisor.StageRoots) return (cast != null, cast != null);
+        if (id == Advisor.StageRoots) return (cast != null, cast is { castRemaining: < hold });
         var balls = PlayBhv.StageBhv.PjtMonSpellPools.poolFor(ResNames.energyBall).items;
         for (var i = 0; i < balls.Count; i++)
             if (balls[i].isRunning) return (true, true);
