@@ -18,7 +18,7 @@ public sealed class Bhv : UiBhv
     const float wide = 200;
 
     /// <summary>How far the middle of such an arrow stands inside.</summary>
-    const float dip = 8;
+    const float dip = 20;
 
     static readonly Clip beckon = new Clip("show", 0.9f) { Loop = true }
         .at("Box").alpha([(0, 1), (0.45f, 0.45f, Ease.InOut), (0.9f, 1, Ease.InOut)])
