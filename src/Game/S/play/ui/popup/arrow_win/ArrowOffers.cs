@@ -1,4 +1,5 @@
 using Assets.game.arrow;
+using Assets.game.tables;
 using Assets.game.user;
 
 namespace Assets.S.play.ui.popup.arrow_win;
@@ -27,7 +28,15 @@ sealed class ArrowOffers(GameUserData user)
         var arrows = user.hero.arrows.arrows;
         if (arrows.Count(static arrow => !arrow.isLocked) < 2 || Purse == Cost.soul && user.reincarnation.reincarnationCount == 0) return null;
         var least = user.hero.statsView.totalArrowDamage / felt;
-        return arrows.Where(arrow => canPay(arrow) && gainOf(arrow) > least).MaxBy(arrow => gainOf(arrow).toDouble() / price(arrow).toDouble());
+        return arrows.Where(arrow => canPay(arrow) && gainOf(arrow) > least).MaxBy(worth);
+    }
+
+    /// <summary>For the price of its first level, so that it doesn't matter how many one press buys.</summary>
+    double worth(ArrowSection arrow)
+    {
+        LevelUpPlan plan = Purse == Cost.soul ? arrow.legendaryPlan : arrow.levelUpPlan;
+        var (now, next) = (plan.currentStairValue.toDouble(), plan.targetStairValue.toDouble());
+        return gainOf(arrow).toDouble() / price(arrow).toDouble() * (arrow.isOwned ? (now + next) / (2 * now + 1) : 1);
     }
 
     bool canPay(ArrowSection arrow) => Purse switch
