@@ -11,7 +11,9 @@ sealed class PaceDiary
     readonly Dictionary<string, double> known = [];
     readonly List<string> newToday = [], heard = [];
     readonly List<(double Time, long Stage)> bests = [];
-    double played, lastNews, longestSilence, firstFall = double.PositiveInfinity;
+    readonly List<string> lives = [];
+    double played, lastNews, longestSilence, firstFall = double.PositiveInfinity, lifeBegan, wasBack;
+    long record;
     int falls;
 
     public PaceDiary(GameUserData user)
@@ -20,6 +22,7 @@ sealed class PaceDiary
         user.wallet.goldGained += amount => add(gold, Source, amount);
         user.wallet.soulsGained += amount => add(souls, Source, amount);
         user.stage.stageProgress.bestStageChanged += stage => bests.Add((played, stage));
+        user.stage.stageProgress.clearedStageChanged += stage => { if (stage == record) wasBack = played; };
     }
 
     public static void begin() => Console.WriteLine("day  best  cleared  life  falls  silence  gold from                      souls from                     new");
@@ -33,6 +36,17 @@ sealed class PaceDiary
     {
         falls++;
         firstFall = Math.Min(firstFall, played);
+    }
+
+    /// <summary>How long the way back to his record was, if he came so far, and what the life brought.</summary>
+    public void endLife()
+    {
+        var (progress, hero) = (user.stage.stageProgress, user.hero.statsView);
+        var way = record == 0 ? "" : wasBack > lifeBegan ? $"back at {record} after {(wasBack - lifeBegan) / 60:N0}', " : $"never back at {record}, ";
+        lives.Add($"Life {user.reincarnation.reincarnationCount + 1}, {(played - lifeBegan) / 60:N0}': {way}ended at {progress.clearedStage}, damage 1e{log10(hero.totalArrowDamage)}, souls 1e{log10(user.reincarnation.pendingSouls)}, unspent 1e{log10(user.wallet.getSouls())}");
+        (record, lifeBegan) = (progress.bestStage, played);
+
+        static string log10(BigInt value) => $"{Worth.ln(value) / Math.Log(10):N1}";
     }
 
     /// <summary>What the game advises, with the minute and the stage.</summary>
@@ -84,6 +98,7 @@ sealed class PaceDiary
         var hero = user.hero;
         Console.WriteLine($"Bow {hero.bow.getImproveLevel()}, grade {hero.bow.getEvolveLevel()}; arrows (legendary) {string.Join(", ", hero.arrows.arrows.Where(arrow => arrow.isOwned).Select(arrow => $"{arrow.assetName} {arrow.level} ({arrow.legendaryLevel})"))}");
         Console.WriteLine($"Skills {string.Join(", ", hero.skills.skills.Where(skill => skill.level > 0).Select(skill => $"{skill.name} {skill.level}"))}; relics {string.Join(", ", hero.relics.relics.Where(relic => relic.isOwned).Select(relic => $"{relic.info.boundRow.name} {relic.level}"))}");
+        foreach (var life in lives) Console.WriteLine(life);
         foreach (var advice in heard) Console.WriteLine(advice);
         Console.WriteLine("Gems went into " + string.Join(", ", gems.OrderByDescending(entry => entry.Value).Select(entry => $"{entry.Key} {entry.Value:N0}")));
     }

@@ -22,6 +22,11 @@ sealed class PacePlayer
     /// <summary>Seconds of play until a new life is where the last one ended.</summary>
     const double wayBack = 2400;
 
+    /// <summary>So many stages before his record nobody turns back for some minutes more.</summary>
+    const int inSight = 15;
+
+    const double hope = 600;
+
     /// <summary>He comes back from farming so much stronger.</summary>
     static readonly double strongEnough = Math.Log(1.28);
 
@@ -35,8 +40,9 @@ sealed class PacePlayer
     readonly Queue<(double Time, long Stage)> way = [];
     readonly Dictionary<int, double> visits = [];
     double now, onStages, sitting, lastShop, lastCollection, modeSince, standing, lastDefence;
-    double powerAtRetreat, soulsOfLastLife, soulsOnTheWay;
+    double powerAtRetreat, soulsOfLastLife, soulsOnTheWay, lastVictory;
     int fallsHere;
+    long record;
     bool wasAlive = true;
     StageMode? lastMode;
     object? opponent;
@@ -49,7 +55,7 @@ sealed class PacePlayer
         shop = new(user, habit, diary);
         if (habit.IsAdvised) pupil = new(user, diary);
         shop.listen();
-        user.stage.stageProgress.clearedStageChanged += _ => fallsHere = 0;
+        user.stage.stageProgress.clearedStageChanged += _ => (fallsHere, lastVictory) = (0, onStages);
         user.wallet.soulsGained += amount => { if (director.isDungeonMode) soulsOnTheWay += Math.Exp(Worth.ln(amount)); };
     }
 
@@ -142,6 +148,7 @@ sealed class PacePlayer
             (powerAtRetreat, fallsHere) = (power, 0);
             if (director.startFarmingMode(bestFarm(stage)) == ResultCode.Success) diary.note("farming");
         }
+        if (stage <= record && stage > record - inSight && onStages - lastVictory < hope) return;
         if (onStages - way.Peek().Time < stall - 2 || stage - way.Peek().Stage >= 3 || !user.reincarnation.canReincarnate) return;
         // A new life must bring more than the dungeons do until he is back.
         var souls = Worth.ln(user.reincarnation.pendingSouls);
@@ -167,8 +174,9 @@ sealed class PacePlayer
     {
         user.reincarnation.setJumpStage(user.reincarnation.maxJumpStage);
         diary.Source = "lives";
+        diary.endLife();
         if (director.startReincarnationMode() != ResultCode.Success) return false;
-        soulsOfLastLife = souls;
+        (soulsOfLastLife, record) = (souls, user.stage.stageProgress.bestStage);
         way.Clear();
         diary.note("a new life");
         return true;

@@ -21,7 +21,7 @@ sealed class PaceShop(GameUserData user, PaceHabit habit, PaceDiary diary)
 
     readonly Queue<(double Time, double Gold)> earned = [];
     readonly Queue<PaceWish> wishes = new(habit.Wishes);
-    double time, forgeFree, gemsForFun, soulsOfLife;
+    double time, forgeFree, gemsForFun;
 
     /// <summary>A new player without wishes keeps his gems until he has lost for the first time.</summary>
     public bool WasBeaten { get; set; } = habit.Wishes.Count > 0;
@@ -29,7 +29,6 @@ sealed class PaceShop(GameUserData user, PaceHabit habit, PaceDiary diary)
     public void listen()
     {
         user.wallet.goldGained += amount => earned.Enqueue((time, Math.Exp(Worth.ln(amount))));
-        user.wallet.soulsGained += amount => soulsOfLife = Math.Max(soulsOfLife * 0.99, Math.Exp(Worth.ln(amount)));
         user.wallet.gemsGained += amount => gemsForFun += Math.Exp(Worth.ln(amount)) / 10;
     }
 
@@ -41,7 +40,8 @@ sealed class PaceShop(GameUserData user, PaceHabit habit, PaceDiary diary)
         // Where it costs next to nothing, the forge is never cold.
         while (forgeFree <= time && Math.Exp(Worth.ln(user.hero.bow.costs.improveCost)) * forgesAMinute <= goldOfMinute && improve()) { }
         for (var i = 0; i < 5 && buyBest(forGold(), user.wallet.getGold(), goldOfMinute); i++) { }
-        for (var i = 0; i < 3 && buyBest(forSouls(), user.wallet.getSouls(), soulsOfLife); i++) { }
+        // The next ones are a whole life away.
+        for (var i = 0; i < 3 && buyBest(forSouls(), user.wallet.getSouls(), 0); i++) { }
         while (wishes.TryPeek(out var wish) && fulfil(wish)) wishes.Dequeue();
         if (WasBeaten && wishes.Count == 0) buyBest(forGems(), user.wallet.getGems(), savesGems);
         enchant();
@@ -154,8 +154,11 @@ sealed class PaceShop(GameUserData user, PaceHabit habit, PaceDiary diary)
         return paid("fun", price, noted(what, buy()));
     });
 
-    /// <summary>Relics can't be tried on. Twice the damage is what the first gems are for, then twice the gold and the souls.</summary>
-    static double newRelic(int id) => id switch { 101 => 10, 201 or 601 => 1, _ => 0.1 };
+    /// <summary>
+    /// Relics can't be tried on. Twice the damage is what the first gems are for, then twice the gold and the souls, then
+    /// a bow that improves twice as fast.
+    /// </summary>
+    static double newRelic(int id) => id switch { 101 => 10, 201 or 601 => 1, 1001 or 1101 => 0.35, _ => 0.1 };
 
     bool improve()
     {
