@@ -17,7 +17,7 @@ public class AdviceWordsTests
         const float card = 238, cardSize = 14, notice = 210, noticeSize = 12, shrink = 2;
         using var world = new WindowWorld(language);
         var (hero, gain, most) = (world.User.hero, Math.Log(30), Math.Log(1.99));
-        List<Advice> all = [.. Enum.GetValues<AdviceKind>().Except([AdviceKind.arrow, AdviceKind.legend, AdviceKind.archery, AdviceKind.skill, AdviceKind.relic, AdviceKind.buff]).Select(kind => new Advice(kind, 101, gain, 101))];
+        List<Advice> all = [.. Enum.GetValues<AdviceKind>().Except([AdviceKind.arrow, AdviceKind.legend, AdviceKind.archery, AdviceKind.skill, AdviceKind.relic, AdviceKind.buff]).Select(kind => new Advice(kind, 101, gain, 101)), new(AdviceKind.spell, Advisor.StageRoots)];
         foreach (var arrow in hero.arrows.arrows) all.AddRange([new(AdviceKind.arrow, arrow.kindId, gain), new(AdviceKind.legend, arrow.kindId, gain)]);
         all.AddRange(hero.skills.skills.Select(skill => new Advice(AdviceKind.skill, skill.id, most)));
         all.AddRange(hero.archery.skills.Select(skill => new Advice(AdviceKind.archery, skill.skillId, most)));

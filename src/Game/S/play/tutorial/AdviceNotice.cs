@@ -16,6 +16,9 @@ public sealed class AdviceNotice : Job
     /// <summary>Who wins and has read it so long, or closed it, knows and has some minutes of peace.</summary>
     const float reading = 60, peace = 300;
 
+    /// <summary>Until he can have followed it.</summary>
+    const float news = 30;
+
     /// <summary>Who wins at once stops only for a third more damage. The longer a stage takes him, the less is worth a word.</summary>
     const double difference = 0.3;
 
@@ -34,11 +37,14 @@ public sealed class AdviceNotice : Job
     /// <summary>What he could have gained with all that lay unused, on average of the last half minute.</summary>
     double missed;
 
-    float standing, countdown, read, quiet;
+    float standing, countdown, read, quiet, age;
     bool isClosed;
 
     /// <summary>What he reads now.</summary>
     public Advice shown { get; private set; }
+
+    /// <summary>What he has only just begun to read, so that a card doesn't send him elsewhere.</summary>
+    public Advice latest => age < news ? shown : default;
 
     static ui.bottom.important_notice.Bhv? bar => PlayBhv.UIBhv?.Bottom.ImportantNotice;
 
@@ -68,6 +74,7 @@ public sealed class AdviceNotice : Job
         standing += dt;
         countdown -= dt;
         quiet -= dt;
+        age += dt;
         read = isShown && !isStanding ? read + dt : 0;
         pointer.pointAt(advisedSpell);
         if (countdown > 0 || bar is not { isAwaken: true } notice) return;
@@ -115,7 +122,7 @@ public sealed class AdviceNotice : Job
         if (!isShown) return;
         notice.text(AdviceWords.of(advice).Text).onClick(ui.popup.AdvisedPage.of(advice)).updateUI();
         if (!isNew) return;
-        damageThen = damage;
+        (damageThen, age) = (damage, 0);
         notice.showNotice();
     }
 }

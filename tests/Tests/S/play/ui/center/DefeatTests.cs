@@ -45,6 +45,8 @@ public class DefeatTests
         user.wallet.addGold(10_000);
         play.stepUntil(() => notice.isNoticeShowing, most: 2000);
         Assert.Equal(0, user.hero.deathCount);
+        // Cards in quick succession don't send him elsewhere before he can have followed it.
+        for (var i = 0; i < 3; i++) Assert.Equal(notice.Text.Label.Text, show().Cure.Label.Text);
         World.Current.Touch.tap(notice.Close.Node);
         play.Test.step(700);
         Assert.False(notice.isNoticeShowing, "He knows.");

@@ -1,4 +1,5 @@
 using Assets.game.advice;
+using Assets.Lib.jobs;
 using Assets.Lib.text;
 using Assets.S.play.stage.modes.dungeon;
 using Assets.S.play.stage.modes.dungeon.soul;
@@ -16,7 +17,8 @@ readonly record struct DefeatWords(int Cause, string CauseIcon, AdviceWords Cure
         if (PlayBhv.Director is not { } director) return new(ball, "energy_ball", AdviceWords.of(default));
         if (director.current is DungeonMode dungeon)
             return new(floor, dungeon is SoulDungeonMode ? "dungeon_soul_hollow" : "dungeon_stage_tower", said(keep, "trophy"), dungeon.currentFloor);
-        var advice = AdviceWords.newAdvisor().find(isOnTheWay: !director.isTownDefenseMode);
+        var advice = director.isProgressMode && SingleJob<AdviceNotice>.instance is { latest: { Kind: not AdviceKind.none } latest } ? latest
+            : AdviceWords.newAdvisor().find(isOnTheWay: !director.isTownDefenseMode);
         if (advice.Kind == AdviceKind.farm && !remindsOfFarming) advice = default;
         AdviceWords.Heard.add(advice);
         var wasTouched = PlayBhv.StageBhv.HeroObj.wasTouched;
