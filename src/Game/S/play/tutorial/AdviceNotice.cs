@@ -22,7 +22,7 @@ public sealed class AdviceNotice : Job
     /// <summary>Who wins at once stops only for a third more damage. The longer a stage takes him, the less is worth a word.</summary>
     const double difference = 0.3;
 
-    /// <summary>At double speed the first is one too many.</summary>
+    /// <summary>For who knows the game. At double speed the first is one too many, as it is for a newcomer, who may have missed the card.</summary>
     const int falls = 2;
 
     /// <summary>So many of them are one discovery after the other.</summary>
@@ -47,6 +47,8 @@ public sealed class AdviceNotice : Job
     public Advice latest => age < news ? shown : default;
 
     static ui.bottom.important_notice.Bhv? bar => PlayBhv.UIBhv?.Bottom.ImportantNotice;
+
+    bool isNewcomer => user.reincarnation.reincarnationCount < newLives;
 
     double damage => user.hero.statsView.totalArrowDamage.toDouble();
 
@@ -98,8 +100,7 @@ public sealed class AdviceNotice : Job
 
     Advice find()
     {
-        var isNew = user.reincarnation.reincarnationCount < newLives;
-        if (!isStanding && (!isNew || quiet > 0)) return default;
+        if (!isStanding && (!isNewcomer || quiet > 0)) return default;
         // What he reads stays when he wins the stage meanwhile.
         var least = isStanding ? 0 : difference * (isShown ? 0.5 : 1 - standing / patience);
         var advice = AdviceWords.newAdvisor().find(repeats: true, least: least);
@@ -111,7 +112,7 @@ public sealed class AdviceNotice : Job
     void beginStage(bool isKnown = false)
     {
         (stage, deaths, standing, isClosed) = (user.stage.stageProgress.clearedStage, user.hero.deathCount, 0, false);
-        enough = isKnown ? 1 : falls;
+        enough = isKnown || isNewcomer ? 1 : falls;
     }
 
     void show(ui.bottom.important_notice.Bhv notice, Advice advice)

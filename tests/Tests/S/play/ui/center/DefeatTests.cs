@@ -9,7 +9,7 @@ namespace Tests.S.play.ui.center;
 public class DefeatTests
 {
     [Fact]
-    public void Who_falls_again_and_again_finds_the_advice_of_the_card_above_the_menu_until_he_has_followed_it()
+    public void Who_has_fallen_finds_the_advice_of_the_card_above_the_menu_until_he_has_followed_it()
     {
         using var play = new PlayedScene();
         var (user, notice) = (UserDataHolder.user, PlayBhv.LiveUI.Bottom.ImportantNotice);
@@ -22,7 +22,7 @@ public class DefeatTests
         play.stepUntil(() => notice.isNoticeShowing);
         World.Current.Touch.tap(notice.Close.Node);
         play.stepUntil(() => notice.isNoticeShowing);
-        Assert.Equal((2, card.Cure.Label.Text), (user.hero.deathCount, notice.Text.Label.Text));
+        Assert.Equal((1, card.Cure.Label.Text), (user.hero.deathCount, notice.Text.Label.Text));
         World.Current.Touch.tap(notice.Con);
         Assert.True(PlayBhv.LiveUI.Popup.isWorking, "A press leads to it.");
         PlayBhv.LiveUI.Popup.reset(true);
