@@ -149,7 +149,9 @@ sealed class PacePlayer
             if (director.startFarmingMode(bestFarm(stage)) == ResultCode.Success) diary.note("farming");
         }
         if (stage <= record && stage > record - inSight && onStages - lastVictory < hope) return;
-        if (onStages - way.Peek().Time < stall - 2 || stage - way.Peek().Stage >= 3 || !user.reincarnation.canReincarnate) return;
+        // The first new life makes everybody curious, and the shop has souls for it.
+        var slow = record == 0 ? 6 : 3;
+        if (onStages - way.Peek().Time < stall - 2 || stage - way.Peek().Stage >= slow || !user.reincarnation.canReincarnate) return;
         // A new life must bring more than the dungeons do until he is back.
         var souls = Worth.ln(user.reincarnation.pendingSouls);
         if (souls < soulsOfLastLife - Math.Log(2) || Math.Exp(souls) < soulsOnTheWay) return;
