@@ -111,6 +111,8 @@ public sealed class Advisor(GameUserData user, MonsterRules monsters, AdviceMemo
         foreach (var quest in hasTown ? user.quests.quests : [])
             if (quest is { needsAd: false, canClaim: true }) rewards += quest.reward;
         take(AdviceKind.quests, rewards);
+        // Where nothing helps at once, they bring him nearer to what does.
+        if (rewards > 0 && best.Kind == AdviceKind.none && least == 0) best = new(AdviceKind.quests, Amount: rewards);
 
         void take(AdviceKind kind, int gems) => consider(new(kind, 0, Purchases.best(purchases.forGems(purse + gems)).Gain - bought, gems), press);
     }
