@@ -81,6 +81,8 @@ public sealed class AdviceNotice : Job
         pointer.pointAt(advisedSpell);
         if (countdown > 0 || bar is not { isAwaken: true } notice) return;
         countdown = interval;
+        // The end of a life has taken it away, not he.
+        if (user.stage.stageProgress.clearedStage < stage) (shown, quiet) = (default, 0);
         if (user.stage.stageProgress.clearedStage != stage) beginStage();
         // Who has followed it tries the stage again first.
         else if (isShown && damage > damageThen * Math.Exp(shown.Gain / 2)) beginStage(isKnown: true);

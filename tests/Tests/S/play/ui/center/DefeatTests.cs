@@ -50,6 +50,8 @@ public class DefeatTests
         World.Current.Touch.tap(notice.Close.Node);
         play.Test.step(700);
         Assert.False(notice.isNoticeShowing, "He knows.");
+        user.stage.stageProgress.restartAt(1);
+        play.stepUntil(() => notice.isNoticeShowing, most: 700);
     }
 
     [Fact]
