@@ -6,7 +6,7 @@ namespace Assets.game.advice;
 /// <summary>Lets one press buy as many levels of what is advised as the purse allows, so that it brings what was promised.</summary>
 public static class AdvisedStep
 {
-    static readonly int[] steps = [100, 25, 5, 1];
+    static readonly int[] steps = [LevelStepSelector.MaxStep, 100, 25, 5, 1];
 
     public static void choose(GameUserData user, Advice advice)
     {

@@ -22,7 +22,7 @@ public sealed class AdviceNotice : Job
     /// <summary>Who wins at once stops only for a third more damage. The longer a stage takes him, the less is worth a word.</summary>
     const double difference = 0.3;
 
-    /// <summary>For who knows the game. At double speed the first is one too many, as it is for a newcomer, who may have missed the card.</summary>
+    /// <summary>Until who knows the game hears it. At double speed one is enough, as it is for a newcomer, who may have missed the card.</summary>
     const int falls = 2;
 
     /// <summary>So many of them are one discovery after the other.</summary>
@@ -79,10 +79,11 @@ public sealed class AdviceNotice : Job
         age += dt;
         read = isShown && !isStanding ? read + dt : 0;
         pointer.pointAt(advisedSpell);
+        if (isShown && !isOnTheWay && bar is { } left) show(left, default);
         if (countdown > 0 || bar is not { isAwaken: true } notice) return;
         countdown = interval;
-        // The end of a life has taken it away, not he.
-        if (user.stage.stageProgress.clearedStage < stage) (shown, quiet) = (default, 0);
+        // In a new life everything is different.
+        if (user.stage.stageProgress.clearedStage < stage) quiet = 0;
         if (user.stage.stageProgress.clearedStage != stage) beginStage();
         // Who has followed it tries the stage again first.
         else if (isShown && damage > damageThen * Math.Exp(shown.Gain / 2)) beginStage(isKnown: true);

@@ -18,9 +18,6 @@ public sealed partial class Bhv : TargetMonsterBhv
 
     const int dazedText = 2501, stunnedText = 2502, ballHelp = 10003, largeNumbersHelp = 990001;
 
-    /// <summary>From here on hit points are written with a letter.</summary>
-    static readonly BigInt firstLetter = 100_000 * BigIntConst.Thousand;
-
     /// <summary>Seconds.</summary>
     const float alarmTime = 3;
 
@@ -151,7 +148,7 @@ public sealed partial class Bhv : TargetMonsterBhv
             : monster.isChampion || monster.isElite ? titleChampionColor
             : titleDefaultColor;
         changeHP(monster.hitPoints, immediate: true);
-        if (isFirstLife && monster.hitPoints.maximum >= firstLetter) PlayBhv.Inst?.HelpTriggerCtrl.triggerOnStage(largeNumbersHelp);
+        if (isFirstLife && monster.hitPoints.maximum / BigIntConst.Thousand >= ShortNumberFormat.FirstWithLetter) PlayBhv.Inst?.HelpTriggerCtrl.triggerOnStage(largeNumbersHelp);
     }
 
     protected override void onStateChanged(TargetState state)

@@ -11,7 +11,7 @@ public sealed class Bhv : UiBhv
     const int noNewLife = 14, notOwned = 19001;
 
     readonly ClosedDoor door;
-    readonly LevelsCaption levels;
+    readonly LevelUpCaption levels;
 
     internal Bhv()
     {

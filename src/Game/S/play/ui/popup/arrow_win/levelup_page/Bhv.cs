@@ -12,7 +12,7 @@ public sealed class Bhv : UiBhv
     const int whichArrowHelp = 50002;
 
     readonly Demonstration desc;
-    readonly LevelsCaption levels;
+    readonly LevelUpCaption levels;
 
     internal Bhv()
     {

@@ -9,7 +9,7 @@ namespace Assets.S.play.ui.popup.skill_win.archery_page.element;
 public sealed class Bhv : ElementBhv
 {
     readonly BigIntShortValue gold;
-    readonly LevelsCaption levels;
+    readonly LevelUpCaption levels;
 
     public Bhv(ArcherySkill skill) : base(wide, skill.info.textRow?.name, skill.info.icon, skill.unlockCondition, skill.levelUpAmount)
     {

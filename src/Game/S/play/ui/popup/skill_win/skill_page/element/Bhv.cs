@@ -9,7 +9,7 @@ namespace Assets.S.play.ui.popup.skill_win.skill_page.element;
 public sealed class Bhv : ElementBhv
 {
     readonly BigIntShortValue souls;
-    readonly LevelsCaption levels;
+    readonly LevelUpCaption levels;
 
     public Bhv(Skill skill) : base(besideGroups, skill.row.textRow?.name, skill.row.icon, skill.unlockCondition, skill.stepSelector)
     {

@@ -1,7 +1,7 @@
 namespace Assets.S.play.ui.common;
 
 /// <summary>The words on a ticket for levels: its own for a single one, their number for several.</summary>
-sealed class LevelsCaption
+sealed class LevelUpCaption
 {
     const int several = 401;
 
@@ -10,7 +10,7 @@ sealed class LevelsCaption
     readonly int single;
     long shown = 1;
 
-    public LevelsCaption(Label caption)
+    public LevelUpCaption(Label caption)
     {
         words = caption.format();
         (table, single) = (words.TableName, words.TextID);
