@@ -106,9 +106,8 @@ public sealed class GameGlobal : GlobalObjBase
         AppExit.quitApplication();
     }
 
-    /// <summary>The quit scene has pages of its own for what goes wrong; the window would cover their buttons.</summary>
-    static IErrorWindow? errorWindow() =>
-        World.Current.Scenes.ActiveName == "quit" || World.Current.Scenes.find<Canvas>() == null ? null : SystemUIMgr.Inst.errorMsgBox;
+    /// <summary>Before the first scene with a canvas there is none.</summary>
+    static IErrorWindow? errorWindow() => World.Current.Scenes.find<Canvas>() == null ? null : SystemUIMgr.Inst.errorMsgBox;
 
     static void onLowMemory()
     {

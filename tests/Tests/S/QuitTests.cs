@@ -38,8 +38,6 @@ public class QuitTests
         leave(game, dialog => dialog.Local);
         game.until(() => ui.Failed.isShown);
         Assert.StartsWith("LOCAL", ui.Failed.Code.Label.Text);
-        game.Test.step(3);
-        Assert.Null(game.World.Scenes.find<Assets.G.ui.system.error_msg_box.Bhv>());       // it would tell the same and hide the buttons
 
         game.tap(ui.Failed.Retry);
         game.until(() => ui.Failed.isShown);

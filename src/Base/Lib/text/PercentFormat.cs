@@ -34,7 +34,6 @@ public static class PercentFormat
     static string join(bool negative, string whole, long part, int places)
     {
         var sign = negative ? "-" : "";
-        whole = ShortNumberFormat.group(whole);
         if (part == 0) return $"{sign}{whole}%";
         var decimals = part.ToString().PadLeft(places, '0').TrimEnd('0');
         return $"{sign}{whole}.{decimals}%";

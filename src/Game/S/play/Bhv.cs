@@ -141,7 +141,7 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
         TutorialCtrl.update(dt);
         PlayTimeMs += (long)(dt * 1000);
         StageBhv.step();
-        UserDataHolder.user.requestSave(SaveReason.MinutePlayed);
+        if (UserDataHolder.user is { saveLocked: false } user) user.requestSave(SaveReason.MinutePlayed);
     }
 
     static void onLeaving() => Director?.onLeaving();

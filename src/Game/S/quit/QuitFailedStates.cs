@@ -16,11 +16,8 @@ public abstract class QuitFailedState : QuitState
 
 public sealed class QuitSaveLocalFailedState : QuitFailedState
 {
-    protected override void onBegin()
-    {
+    protected override void onBegin() =>
         show(2001, 486848855, "LOCAL", user?.localSaveQuery.lastResult?.code ?? 0, () => change(QuitId.save_local));
-        if (user != null) ui.Failed.message(user.saveFailure);
-    }
 }
 
 public sealed class QuitSignInFailedState : QuitFailedState

@@ -118,10 +118,10 @@ public abstract class UserDataRoot : UserDataNode
     public void load(BinaryReader reader)
     {
         var loaded = SaveFrame.read(reader, dataVersion);
+        storedVersion = loaded.version;
         prepareLoad();
         merge(loaded);
         finishLoad();
-        storedVersion = loaded.version;
     }
 
     public override void verifyDefaults()

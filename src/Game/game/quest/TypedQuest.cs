@@ -65,7 +65,4 @@ public abstract class BigTargetQuest(int id, string? iconName) : TypedQuest<BigI
     protected sealed override BigInt toBig(BigInt value) => value;
 
     protected sealed override string formatTarget(BigInt value) => ShortNumberFormat.formatShort(value, "N0");
-
-    protected sealed override string formatCounted(BigInt value) =>
-        ShortNumberFormat.formatPart(value, targetOfStep(currentStepIndex), "N0");
 }

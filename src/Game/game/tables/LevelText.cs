@@ -45,14 +45,12 @@ public sealed class LevelText(string? template, Action<LevelText> fill)
 
     /// <summary>For rates that grow without end.</summary>
     public void shortPercent(string key, BigInt now, BigInt? then = null) =>
-        set(key, now, then, static rate => ShortNumberFormat.formatShort(rate / 10, "N0") + "%",
-            static (gain, rate) => ShortNumberFormat.formatPart(gain / 10, rate / 10, "N0") + "%");
+        set(key, now, then, static rate => ShortNumberFormat.formatShort(rate / 10) + "%");
 
     public void number(string key, BigInt now, BigInt? then = null) => set(key, now, then, static value => value.ToString());
 
     public void amount(string key, BigInt now, BigInt then) =>
-        set(key, now, then, static value => ShortNumberFormat.formatShort(value, "N0"),
-            static (gain, value) => ShortNumberFormat.formatPart(gain, value, "N0"));
+        set(key, now, then, static value => ShortNumberFormat.formatShort(value, "N0"));
 
     /// <summary>So many times as much.</summary>
     public void times(string key, BigInt now, BigInt? then = null) =>
@@ -69,11 +67,11 @@ public sealed class LevelText(string? template, Action<LevelText> fill)
     public void duration(string key, BigInt now, BigInt then) =>
         set(key, now, then, static ms => LocalDurationFormat.formatHms(ms.clampToInt64()));
 
-    /// <summary>In any other form. What is added may be told in a form of its own, beside the value.</summary>
-    public void set(string key, BigInt now, BigInt? then, Func<BigInt, string> format, Func<BigInt, BigInt, string>? formatGain = null)
+    /// <summary>In any other form.</summary>
+    public void set(string key, BigInt now, BigInt? then, Func<BigInt, string> format)
     {
         if (view == View.firstPurchase && then is { } first) setPreview(key, format(first));
-        else if (view == View.next && then is { } more && more != now) setHighlightedWithGain(key, format(now), formatGain?.Invoke(more - now, now) ?? format(more - now));
+        else if (view == View.next && then is { } more && more != now) setHighlightedWithGain(key, format(now), format(more - now));
         else setHighlighted(key, format(now));
     }
 

@@ -30,16 +30,7 @@ public abstract class RowHandle<TRow>(int errorCode) where TRow : NamedRow, new(
         else onBound(next);
     }
 
-    public void bindById(int id)
-    {
-        if (table.findById(id) is { } found)
-        {
-            bind(found);
-            return;
-        }
-        clear();
-        report(NoRow, id);
-    }
+    public void bindById(int id) => bind(table.findById(id));
 
     /// <summary>Only for names that the table holds.</summary>
     public void bindByName(string name) => bind(table.findByName(name));

@@ -15,18 +15,22 @@ public static class StagePriceFormula
     const int townIncomeSkill = 401;
 
     /// <summary>At least 1. A negative multiplier gives 1; a scale of 0 or less counts as 1000.</summary>
-    public static BigInt stagePrice(long x, int extraMultiplier, int scale)
+    public static BigInt stagePrice(long x, int extraMultiplier, int scale) =>
+        priceBy(x, extraMultiplier, scale, stageGrowth(x), stageShare(x), stageBoost(x));
+
+    /// <summary>The price with factors that the caller gives.</summary>
+    internal static BigInt priceBy(long x, int extraMultiplier, int scale, BigInt growth, int share, int boost)
     {
         if (x <= 99 || extraMultiplier < 0) return 1;
-        BigInt n = x - 99, growth = stageGrowth(x);
+        BigInt n = x - 99;
         var part = n * (n + 1) / 2;
         if (growth > 1000) part = part * growth / 1000;
-        part = part * stageShare(x) / 1000;
+        part = part * share / 1000;
         if (BigInt.isZeroOrNegative(part)) part = 1;
 
         var square = (BigInt)x * x / 5 / 5;
         if (growth > 1000) square = square * growth / 1000;
-        if (stageBoost(x) is > 1000 and var boost) square = square * boost / 1000;
+        if (boost > 1000) square = square * boost / 1000;
 
         var price = part + square / 4;
         if (extraMultiplier > 0) price *= extraMultiplier + 1L;

@@ -88,16 +88,12 @@ public sealed partial class GameUserData : UserDataRoot
     public bool requestSave(int reason)
     {
         const int refused = 117535;
-        if (SaveReason.isRoutine(reason))
-        {
-            if (saveCooldown > 0) return false;
-            saveCooldown = saveInterval;        // also when it fails, or a full disk would be tried in every step
-        }
         if (localSaveQuery.check(this) is not ResultCode.Success and var code)
         {
             Log.warning(refused, false, 0, code);
             return false;
         }
+        if (SaveReason.isRoutine(reason) && saveCooldown > 0) return false;
         if (localSaveQuery.isRunning)
         {
             Log.warning(refused, false, 1);
@@ -105,13 +101,10 @@ public sealed partial class GameUserData : UserDataRoot
         }
         saveInfo.lastSaveRequestTicks.value = TimeUnits.nowTicks;
         saveInfo.lastSaveReason.value = reason;
-        if (!saveLocal(null))
-        {
-            Log.error(refused, false, 2);
-            return false;
-        }
-        saveCooldown = saveInterval;
-        return true;
+        saveCooldown = saveInterval;        // also when it fails, or a full disk would be tried in every step
+        if (saveLocal(null)) return true;
+        Log.error(refused, false, 2);
+        return false;
     }
 
     /// <summary>Saves what there is to save, without waiting for the screens that lead out.</summary>

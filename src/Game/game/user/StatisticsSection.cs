@@ -45,6 +45,9 @@ public sealed class StatisticsRecord : Data
 /// <summary>The player's lifetime totals. Whoever does something that counts reports it here.</summary>
 public sealed class StatisticsSection : GameSection
 {
+    const uint firstVersion = 1;
+    const int soulsEstimated = 1179547407;
+
     readonly StatisticsRecord record;
 
     public StatisticsSection()
@@ -68,6 +71,12 @@ public sealed class StatisticsSection : GameSection
         add(PlayCount.playTimeMs, (long)(dt * 1000f));
     }
 
+    protected override void onLoaded()
+    {
+        base.onLoaded();
+        if (root.storedVersion == firstVersion) estimateTotals();
+    }
+
     protected override void onVerify()
     {
         expectEqual(get(PlayTotal.goldObtained), 0);
@@ -76,5 +85,13 @@ public sealed class StatisticsSection : GameSection
         expectEqual(get(PlayTotal.goldSpent), get(PlayTotal.goldObtained));
         expectEqual(get(PlayTotal.soulsSpent), get(PlayTotal.soulsObtained));
         expectEqual(get(PlayTotal.gemsSpent), get(PlayTotal.gemsObtained));
+    }
+
+    /// <summary>The first version didn't count them.</summary>
+    void estimateTotals()
+    {
+        record.setBigInt((int)PlayTotal.gemsObtained, root.wallet.getGems());
+        record.setBigInt((int)PlayTotal.soulsSpent, LegacySoulCostEstimator.estimate(root));
+        Log.desc(soulsEstimated, false, 63871, root.storedVersion);
     }
 }

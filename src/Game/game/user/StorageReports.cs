@@ -13,11 +13,6 @@ public sealed partial class GameUserData
     const int invalidUserReason = 1011;
 
     const int olderCopyLoaded = 30001;
-    const int isDiskFull = 60002;
-
-    Exception? lastError;
-
-    public string saveFailure => failureOf(DataQueryKind.local_save);
 
     public override void onQuerySuccess(DataQueryKind kind, int code, string file)
     {
@@ -53,16 +48,12 @@ public sealed partial class GameUserData
     {
         var head = errorHead(kind);
         if (code == DataCode.InvalidUser) ErrorBox.Inst.gatherMessage($"{head}\n{texts.t190.getText(invalidUserReason)}");
-        else if (kind is not (DataQueryKind.local_load or DataQueryKind.cloud_delete))
-            ErrorBox.Inst.gatherMessage(kind is DataQueryKind.local_save or DataQueryKind.last_valid_write ? failureOf(kind) : head);
+        else if (kind is not (DataQueryKind.local_load or DataQueryKind.cloud_delete)) ErrorBox.Inst.gatherMessage(head);
         Log.error($"{head}{detail(file)}\n({code})");
     }
 
-    public override void onQueryError(DataQueryKind kind, Exception error, int code, string file)
-    {
-        lastError = error;
+    public override void onQueryError(DataQueryKind kind, Exception error, int code, string file) =>
         Log.error($"{errorHead(kind)}{detail(file)}\n({code})\nException: {error}");
-    }
 
     /// <summary>The player lost what was played since then and should know why.</summary>
     static void tellOlderCopy(string file)
@@ -73,9 +64,6 @@ public sealed partial class GameUserData
     }
 
     static TextTableRegistry texts => GameTableRegistry.Inst.textRegistry;
-
-    /// <summary>What the player hears when something isn't written on this machine, with the cause where it is known.</summary>
-    string failureOf(DataQueryKind kind) => errorHead(kind) + (StorageFiles.isFull(lastError) ? $"\n{texts.u040.getText(isDiskFull)}" : "");
 
     static string errorHead(DataQueryKind kind)
     {

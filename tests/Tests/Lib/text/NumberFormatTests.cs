@@ -62,7 +62,7 @@ public class NumberFormatTests
     public void Percentages_have_no_needless_decimals()
     {
         Assert.Equal(["12.5%", "12%", "0%", "-0.5%"], new long[] { 125, 120, 0, -5 }.Select(PercentFormat.perMille));
-        Assert.Equal("1,000,000,000,000,000,000,000.1%", PercentFormat.perMille(BigInt.parse("10000000000000000000001")));
+        Assert.Equal("1000000000000000000000.1%", PercentFormat.perMille(BigInt.parse("10000000000000000000001")));
         Assert.Equal(["1.05%", "1.0005%", "1.2345%", "2%"],
             new BigInt[] { 10500, 10005, 12345, 20000 }.Select(PercentFormat.perMillion));
         Assert.Equal(["12.5%", "0.0000001%", "100%"], new[] { 125_000_000, 1, 1_000_000_000L }.Select(PercentFormat.perBillion));

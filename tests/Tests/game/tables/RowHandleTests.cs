@@ -26,7 +26,7 @@ public class RowHandleTests
         Assert.Equal((null, null, false), (relic.row, relic.iconPath, relic.isValid));
         _ = new ArrowEnchantRowHandle(1);
         _ = new ArrowEnchantRowHandle(2);
-        Assert.Equal(["921635380 1 2", "921635380 0 3", "1678054892 1 1", "153940080 0 2"], lines(log));
+        Assert.Equal(["921635380 1 2", "921635380 0", "1678054892 1 1", "153940080 0"], lines(log));
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public class RowHandleTests
         Assert.Equal([("monster/wolf", 3), ("monster/wolf", 1)], group.firstList!.Select(entry => (entry.monster!.assetPath!, entry.row!.weight)));
         Assert.False(group.buildSecondList());
         Assert.Empty(group.secondList!);
-        Assert.Equal(["52754793 0 99", "1356678842 102", "779954888 101 1 99", "779954888 202 1"], lines(log));
+        Assert.Equal(["52754793 0", "1356678842 102", "779954888 101 1 99", "779954888 202 1"], lines(log));
 
         var entry = group.firstList![0];
         group.release();
