@@ -35,7 +35,8 @@ abstract class ModeScreen<TMode>(PlayUi ui, TMode mode) : IModeScreen where TMod
         if (StoredSettings.victorySound) SoundManager.Inst.playFx(SoundId.VictoryVoice);
         SoundManager.Inst.playFx(SoundId.Coins);
         if (prize.isRecord) SoundManager.Inst.playFx(SoundId.Quest);
-        celebrate(prize);
+        ui.Center.NormalVictory.showWithAni(prize.isRecord);
+        ui.Center.NormalRewards.gold(prize.gold).population(prize.people).influence(prize.influence).showWithAni();
         ui.Top.StatusBar.GainGold.play(prize.gold);
     }
 
@@ -44,12 +45,6 @@ abstract class ModeScreen<TMode>(PlayUi ui, TMode mode) : IModeScreen where TMod
     public void notice(int id) => PlayBhv.Current.NoticeCtrl.showMsg(id);
 
     public void refuse(int code) => PlayBhv.Current.NoticeCtrl.showResultOrLimit(code);
-
-    protected virtual void celebrate(in Winnings prize)
-    {
-        ui.Center.NormalVictory.showWithAni(prize.isRecord);
-        ui.Center.NormalRewards.gold(prize.gold).population(prize.people).influence(prize.influence).showWithAni();
-    }
 
     /// <summary>Its button is there while there is something to follow.</summary>
     protected void refreshAutoCamera(ILongField field)

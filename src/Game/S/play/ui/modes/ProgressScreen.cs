@@ -20,20 +20,7 @@ sealed class ProgressScreen(PlayUi playUi, ProgressMode progress) : ModeScreen<P
         base.end();
         ui.Top.NormalStage.ProgressMode.hide();
         ui.Top.NormalStage.hide();
-        ui.Center.VictoryRow.hide();
     }
 
     public override void lost() => ui.Center.DefeatWithFarmingHelp.showWithAni();
-
-    /// <summary>On the way back through places that he has won before, the ribbons would hide all that there is to see.</summary>
-    protected override void celebrate(in Winnings prize)
-    {
-        if (!mode.isKnownRoad || !ui.Center.VictoryRow.add(prize.gold))
-        {
-            base.celebrate(prize);
-            return;
-        }
-        ui.Center.NormalVictory.hide();
-        ui.Center.NormalRewards.hide();
-    }
 }

@@ -34,23 +34,6 @@ public class ResultTests : IDisposable
     }
 
     [Fact]
-    public void Victories_in_a_row_share_one_sign_that_goes_when_the_next_is_late()
-    {
-        var row = center.VictoryRow;
-        Assert.Equal([false, false, true, true], Enumerable.Range(0, 4).Select(_ =>
-        {
-            seconds(3);
-            return row.add(5);
-        }));
-        var signs = new List<Label>();
-        row.Node.findAll(signs);
-        Assert.Equal(["×4", "+20"], signs.Select(sign => sign.Text));
-        seconds(9);
-        Assert.False(row.isShown);
-        Assert.False(row.add(5));
-    }
-
-    [Fact]
     public void Rewards_show_only_what_there_was_and_go()
     {
         var rewards = center.NormalRewards;
