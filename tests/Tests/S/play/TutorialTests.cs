@@ -21,29 +21,18 @@ public sealed class TutorialTests : IDisposable
     {
         var (ui, window) = (PlayBhv.LiveUI, PlayBhv.LiveUI.Popup.ArrowWin);
         Assert.Equal((true, false, said("ui.tutorial", 21021)), (mission!.isShown, ui.Bottom.Reincar.isShown, mission.Desc.Text));
-        Assert.Empty(pointedAt());
-        Assert.Equal($"0 / {user.hero.arrows.findArrow(1)!.levelUpPlan.levelUpCost.toText()}", mission.SavingsValue.Label.Text);
-        user.wallet.addGold(1000);
-        play.Test.step(2);
-        Assert.Equal((false, ui.Bottom.MainMenu.Arrows.Node), (mission.Savings.Active, Assert.Single(pointedAt())));
-        window.selectArrowObj(user.hero.arrows.findArrow(2));
+        Assert.Equal([ui.Bottom.MainMenu.Arrows.Node], pointedAt());
         play.Test.tap(ui.Bottom.MainMenu.Arrows.Node);
+        window.selectArrowObj(user.hero.arrows.findArrow(1));
         play.Test.step(2);
         Assert.Contains(window.LevelUpPage.LevelUpExecute.Node, pointedAt());
+        Assert.Equal($"0 / {user.hero.arrows.findArrow(1)!.levelUpPlan.levelUpCost.toText()}", mission.SavingsValue.Label.Text);
+        user.wallet.addGold(1000);
+        play.Test.step();
+        Assert.False(mission.Savings.Active);
         user.hero.arrows.findArrow(1)!.levelUp(null);
         play.Test.step(2);
         Assert.Equal((2, said("ui.tutorial", 21101)), (record.step, mission!.Desc.Text));
-    }
-
-    [Fact]
-    public void The_trial_of_a_spell_costs_no_charge()
-    {
-        var wave = user.hero.spells.find(2)!;
-        user.clearStages(3);
-        record.setTutorialStep(3);
-        play.stepUntil(() => PlayedScene.Stage.HeroObj.spells.findById(wave.id)!.tryCast());
-        play.Test.step(3);
-        Assert.Equal((4, 1, true), (record.step, wave.castCount, wave.isFull));
     }
 
     [Fact]

@@ -30,25 +30,15 @@ public abstract class ArrowStep(int textId, int kindId) : FirstTutorialStep(text
     protected override void refresh()
     {
         base.refresh();
-        // The window opens as it was left, perhaps with another arrow at the other end of the list.
-        if (isOpen && window.isShown && !wasWindowShown) window.selectArrowObj(arrow).List.scrollToElement(arrow);
+        // The window opens as it was left, perhaps at the other end of the list.
+        if (isOpen && window.isShown && !wasWindowShown) window.List.scrollToElement(arrow);
         wasWindowShown = window.isShown;
     }
 }
 
 public sealed class ArrowLevelUpStep() : ArrowStep(21021, kindId: 1)
 {
-    /// <summary>Also by another arrow: who has saved for a better one needs no lesson.</summary>
-    public override bool isComplete
-    {
-        get
-        {
-            var arrows = UserDataHolder.user.hero.arrows.arrows;
-            for (var i = 0; i < arrows.Count; i++)
-                if (arrows[i].level > 1) return true;
-            return false;
-        }
-    }
+    public override bool isComplete => arrow.level > 1;
 
     protected override BigInt price => arrow.levelUpPlan.levelUpCost;
 
@@ -64,13 +54,6 @@ public abstract class CastSpellStep(int textId, int spellId) : FirstTutorialStep
     Spell spell => field ??= UserDataHolder.user.hero.spells.find(spellId)!;
 
     protected override void markWay() => mark(() => ui.Center.HeroSpellQuickSlot.findElementByID(spellId), Pointing.up);
-
-    /// <summary>The trial is free: the first monster that is too strong comes soon.</summary>
-    protected override void onEnd()
-    {
-        base.onEnd();
-        if (isComplete) spell.refill();
-    }
 }
 
 public sealed class CastFirstSpellStep() : CastSpellStep(21101, 1);
@@ -173,7 +156,7 @@ public sealed class ClaimQuestStep() : FirstTutorialStep(21051)
 {
     const int killMonsters = 101;
 
-    public override bool isComplete => UserDataHolder.user.quests.claimCount > 0;
+    public override bool isComplete => UserDataHolder.user.quests.monsterKillQuest!.step > 0;
 
     protected override void markWay()
     {

@@ -1,4 +1,3 @@
-using Assets.game.user;
 using Assets.Lib.statemch;
 using Highlight = Assets.S.play.ui.dynamic.tutorial_highlight.Bhv;
 
@@ -36,7 +35,7 @@ public abstract class FirstTutorialStep(int textId) : TutorialStep
     /// <summary>Until then the step shows nothing.</summary>
     protected virtual bool isOpen => true;
 
-    /// <summary>What the player has to buy for it, in gold. Until he can, nothing is pointed at.</summary>
+    /// <summary>What the player has to buy for it, in gold.</summary>
     protected virtual BigInt price => 0;
 
     /// <summary>Calls <see cref="mark"/> for each thing to point at.</summary>
@@ -62,12 +61,11 @@ public abstract class FirstTutorialStep(int textId) : TutorialStep
     protected override void refresh()
     {
         var isShown = isOpen;
-        var canPay = price <= UserDataHolder.user.wallet.getGold();
         runner.missionUi.saveFor(price).visible(isShown);
         foreach (var (highlight, target, isWanted) in marks)
         {
             if (highlight.isFree) highlight.targetUI(target());
-            highlight.visible(isShown && canPay && isWanted?.Invoke() != false);
+            highlight.visible(isShown && isWanted?.Invoke() != false);
         }
     }
 
