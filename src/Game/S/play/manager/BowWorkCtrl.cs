@@ -27,16 +27,7 @@ public sealed class BowWorkCtrl : Job
     BowSection bow = null!;
     Buff? forgeBuff;
 
-    /// <summary>She would go on and on, but the fire rests: until it burns again she works as she can.</summary>
-    bool missesFire;
-
-    /// <summary>The player wants the next bow, and the smith goes on with this one afterwards.</summary>
-    bool isEvolving, goesOnAfter;
-
     long levelBefore;
-
-    /// <summary>The player has heard that the work waits for gold now and then.</summary>
-    bool toldOfWaiting;
 
     /// <summary>It improves the bow by itself, or waits to go on.</summary>
     public bool isWorking => bow.getForgeRunState() is improving or waiting;
@@ -54,21 +45,15 @@ public sealed class BowWorkCtrl : Job
     /// <summary>Part of the pause before the next piece of work that is left.</summary>
     public float cooldownFraction => fullCooldown <= 0 ? 0 : cooldown / fullCooldown;
 
-    /// <summary>She is to go on and on, and waits for somebody to light the fire.</summary>
-    public bool needsFire => bow.getImproveMethod() == onAndOn && !bow.forge.isForgeBuffActive && forgeBuff is { isReady: true };
+    public bool canImproveNow => isCooldownOver && bow.canImprove;
 
-    /// <summary>Also where only the fire is out: it is lit behind the same button, or the smith works without it.</summary>
-    public bool canImproveNow => isCooldownOver && bow.improveCheck() is ResultCode.Success or RefusalCode.ForgeBuffNeeded;
-
-    /// <summary>The pauses between her tries don't count while the smith works by herself: they would never end.</summary>
-    public bool canEvolveNow => (isCooldownOver || isWorking) && bow.canEvolve;
+    public bool canEvolveNow => isCooldownOver && bow.canEvolve;
 
     static BowWin? shownWindow => PlayBhv.UIBhv?.Popup.BowWin is { isShown: true } window ? window : null;
 
     /// <summary>Begins to improve the bow, or stops.</summary>
     public void onImprovePressed()
     {
-        toldOfWaiting = goesOnAfter = false;
         switch (bow.getImproveMethod())
         {
             case once:
@@ -76,45 +61,25 @@ public sealed class BowWorkCtrl : Job
                 if (isCooldownOver) startImprove();
                 break;
             case untilSuccess or onAndOn when isWorking: stopWork(); break;
-            case onAndOn when needsFire: showBuffOffer(); break;
-            case onAndOn when !bow.forge.isForgeBuffActive:
-                bow.setImproveMethod(untilSuccess);
-                missesFire = true;
-                startWork();
-                break;
+            case onAndOn when !bow.forge.isForgeBuffActive: showBuffOffer(); break;
             case untilSuccess or onAndOn: startWork(); break;
         }
     }
 
-    /// <summary>The hammer may still rest; then the bow evolves as soon as it can be lifted again.</summary>
     public void onEvolvePressed()
     {
-        goesOnAfter |= isWorking;
-        bow.setForgeRunState(idle);
-        isEvolving = true;
-        tryEvolve();
-    }
-
-    public void stopWork()
-    {
-        goesOnAfter = isEvolving = false;
-        bow.setForgeRunState(idle);
-    }
-
-    /// <summary>Makes way for the next bow; after that she goes on.</summary>
-    public void interruptWork()
-    {
-        var wasWorking = isWorking;
         stopWork();
-        goesOnAfter = wasWorking;
+        if (!isCooldownOver || !bow.tryEvolve(onEvolveResult)) return;
+        flashWorkingIcon(WorkingType.work_evolving);
+        startCooldown();
     }
+
+    public void stopWork() => bow.setForgeRunState(idle);
 
     /// <summary>Offers the buff without which the forge can't go on and on.</summary>
     public void showBuffOffer()
     {
-        if (PlayBhv.Notices is not { } notices) return;
-        if (forgeBuff is { isReady: false }) notices.showMsg(offerText);         // it rests; the window says for how long
-        else notices.noticeCon().showMsgWithButton(offerSeconds).buttonLabel(offerButtonText).title(offerText).onButtonClicked(onBuffOfferClicked).updateUI();
+        PlayBhv.Notices?.noticeCon().showMsgWithButton(offerSeconds).buttonLabel(offerButtonText).title(offerText).onButtonClicked(onBuffOfferClicked).updateUI();
     }
 
     protected override void onStart()
@@ -132,8 +97,6 @@ public sealed class BowWorkCtrl : Job
     {
         base.onUpdate(dt);
         if (cooldown > 0) cooldown = Math.Max(0, cooldown - dt);
-        if (isEvolving) tryEvolve();
-        else if (shownWindow == null) goesOnAfter = false;
         if (!isWorking) return;
         if (bow.getImproveMethod() == once || bow.getImproveMethod() == onAndOn && !bow.forge.isForgeBuffActive) stopWork();
         else tryContinueWork();
@@ -159,19 +122,6 @@ public sealed class BowWorkCtrl : Job
     {
         PlayBhv.LiveUI.Popup.popupBuffPurchaseWin().buffObj(Buff.Forge);
         offer.close();
-    }
-
-    void tryEvolve()
-    {
-        if (!isCooldownOver) return;
-        isEvolving = false;
-        if (bow.tryEvolve(onEvolveResult))
-        {
-            flashWorkingIcon(WorkingType.work_evolving);
-            startCooldown();
-        }
-        if (goesOnAfter) startWork();
-        goesOnAfter = false;
     }
 
     void startCooldown() => cooldown = fullCooldown = bow.forge.forgeIntervalSeconds;
@@ -272,20 +222,15 @@ public sealed class BowWorkCtrl : Job
         var goesOn = isWorking && bow.getImproveMethod() == onAndOn;
         switch (result.code)
         {
-            case RefusalCode.GoldShort when goesOn && (isHidden || toldOfWaiting): break;       // it waits for the gold in silence
+            case RefusalCode.GoldShort when isHidden && goesOn: break;      // it waits for the gold in silence
             case RefusalCode.GoldShort when isHidden: notices.showMsg(goldShortText); break;
             case RefusalCode.SoulsShort when isHidden && !goesOn: notices.showMsg(soulsShortText); break;
-            default:
-                toldOfWaiting = goesOn;
-                notices.showResultOf(result);
-                break;
+            default: notices.showResultOf(result); break;
         }
     }
 
     void onWorkBuffActivated()
     {
-        if (missesFire) bow.setImproveMethod(onAndOn);
-        missesFire = false;
         if (bow.getImproveMethod() == onAndOn && !isWorking) startWork();
     }
 }

@@ -32,7 +32,7 @@ public sealed class NoticeIconCtrl : Job
         refreshTown(user, menu, popup.TownWin);
         refreshQuests(user, menu, popup.QuestWin);
         refreshParty(user, menu, popup.PartyWin);
-        refreshDungeons(user, menu);
+        show(PlayBhv.Director?.readyDungeonCount ?? 0, menu.DungeonReadyNotice);
     }
 
     protected override void onUpdate(float dt)
@@ -93,11 +93,10 @@ public sealed class NoticeIconCtrl : Job
         show(user.stage.stageProgress.bestStage < firstStages ? 0 : count(user.shop.catalogue.products, static product => product is ResourcePack { isGift: true }), menu.ShopGiftNotice);
     }
 
-    /// <summary>A farewell costs the taxes, so it is worth a call only from a town that is half full.</summary>
     static void refreshTown(GameUserData user, MainMenu menu, TownWin window)
     {
         show(user.town.canCollectTax, menu.TownTaxNotice, window, window.TabTaxIncomeNoticeIcon);
-        var canReincarnate = user.town.canReincarnateTown && user.town.population * 2 >= user.town.maxPopulation;
+        var canReincarnate = user.town.canReincarnateTown;
         show(canReincarnate, menu.TownReincarNotice, window, window.TabReincarNoticeIcon);
         if (canReincarnate) menu.TownReincarNotice.First?.Active = user.town.townReincarnations == 0;
     }
@@ -117,14 +116,6 @@ public sealed class NoticeIconCtrl : Job
         var forSouls = user.companions.countTraitUpgrades();
         show(forGems, menu.PartyGemNotice, window, window.TabCompanionGemNoticeIcon);
         show(forSouls, menu.PartySoulNotice, window, window.TabCompanionSoulNoticeIcon);
-    }
-
-    static void refreshDungeons(GameUserData user, MainMenu menu)
-    {
-        var ready = PlayBhv.Director?.readyDungeonCount ?? 0;
-        var free = ready < 1 ? 0 : count(user.stage.dungeonList.dungeons, static dungeon => !dungeon.isLocked && dungeon.entryComponent.getFreeTickets() > 0);
-        show(free, menu.DungeonReadyNotice);
-        show(ready - free, menu.DungeonGemNotice);
     }
 
     static int count<T>(IReadOnlyList<T> items, Func<T, bool> holds)

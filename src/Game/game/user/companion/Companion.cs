@@ -60,9 +60,6 @@ public abstract partial class Companion : GameSection
 
     public bool canHire => checkHire() == ResultCode.Success;
 
-    /// <summary>Nobody is called to hire a companion before there is a place where she fights.</summary>
-    public bool isWanted => canHire && root.stage.dungeonList.firstForCompanions is { isLocked: false };
-
     public CompanionSection getSection() => (CompanionSection)parent!;
 
     public int getKindId() => info.boundRow.id;

@@ -42,7 +42,7 @@ public sealed class CompanionSection : GameSection
     {
         var count = 0;
         foreach (var companion in companions)
-            if (companion.isWanted) count++;
+            if (companion.canHire) count++;
         return count;
     }
 

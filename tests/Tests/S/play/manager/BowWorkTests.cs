@@ -78,25 +78,11 @@ public sealed class BowWorkTests : IDisposable
         PlayedScene.User.wallet.addGold(1_000_000_000);
         play.Test.step((int)(3.5f / GameTime.FixedStep));
         Assert.InRange(attempts(), 3, 4);
-        PlayedScene.User.wallet.addSouls(bow.costs.evolveCost);
-        Assert.True(work is { canEvolveNow: true, isCooldownOver: false }, "The next bow is announced while she works.");
 
-        var fire = PlayedScene.User.buffs.findBuff(Buff.Forge)!;
-        fire.checkOptionsActive();
+        PlayedScene.User.buffs.findBuff(Buff.Forge)!.checkOptionsActive();
         bow.setImproveMethod(0);
         play.Test.step();
         Assert.False(work.isWorking);
-
-        bow.setImproveMethod(BowSection.LegendaryMethod);
-        while (!fire.isWaiting) PlayedScene.User.tick(60);
-        waitForTheForge();
-        Assert.True(work.canImproveNow, "The fire rests, the smith doesn't.");
-        attempts = countAttempts();
-        work.onImprovePressed();
-        Assert.Equal((1, 1), (attempts(), bow.getImproveMethod()));
-        fire.skipWaiting();
-        startForgeBuff();
-        Assert.Equal(BowSection.LegendaryMethod, bow.getImproveMethod());
     }
 
     [Fact]
@@ -129,7 +115,6 @@ public sealed class BowWorkTests : IDisposable
         Assert.Equal(1, bow.getEvolveLevel());
         work.onEvolvePressed();         // the hammer still rests
         Assert.Equal(1, bow.getEvolveLevel());
-        play.stepUntil(() => bow.getEvolveLevel() == 2);
     }
 
     static void startForgeBuff()

@@ -1,4 +1,3 @@
-using Assets.game.hero;
 using Assets.Lib.jobs;
 using Assets.S.play.manager;
 using Assets.S.play.ui.bottom.main_menu;
@@ -26,9 +25,6 @@ public sealed class NoticeIconTests : IDisposable
         var arrows = user.hero.arrows.arrows.Count(arrow => arrow.canBuy || arrow.canLevelUp);
         Assert.Equal((true, arrows.ToString()), (menu.ArrowLevelUpNotice.isShown, menu.ArrowLevelUpNotice.Label!.Text));
         Assert.True(menu.BowImproveNotice.isShown && menu.BowEvolveNotice.isShown);
-        user.hero.bow.setImproveMethod(BowSection.LegendaryMethod);
-        refresh();
-        Assert.True(menu.BowImproveNotice.isShown, "The fire is out, but it can be lit.");
         SingleJob<BowWorkCtrl>.instance!.onEvolvePressed();
         refresh();
         Assert.False(menu.BowImproveNotice.isShown || menu.BowEvolveNotice.isShown, "The forge is still hot.");
@@ -42,28 +38,6 @@ public sealed class NoticeIconTests : IDisposable
         PlayedScene.User.clearStages(10);
         refresh();
         Assert.True(menu.ShopGiftNotice.isShown);
-    }
-
-    [Fact]
-    public void Hires_runs_and_farewells_call_when_they_are_worth_their_price()
-    {
-        var user = PlayedScene.User;
-        user.wallet.addGems(100);
-        user.clearStages(50);
-        play.stepUntil(() => menu.DungeonReadyNotice.isShown, 500);
-        Assert.False(menu.PartyGemNotice.isShown || menu.DungeonGemNotice.isShown);
-        user.clearStages(user.stage.dungeonList.firstForCompanions!.unlockCondition.required);
-        user.stage.dungeonList.dungeons[0].entryComponent.enter(null);
-        refresh();
-        Assert.Equal((true, "1", "1"), (menu.PartyGemNotice.isShown, menu.DungeonReadyNotice.Label!.Text, menu.DungeonGemNotice.Label!.Text));
-
-        user.reincarnation.data!.setLong(101, 1);
-        foreach (var people in (int[])[49, 50])
-        {
-            user.town.setPopulation(people, false);
-            refresh();
-            Assert.Equal(people == 50, menu.TownReincarNotice.isShown);
-        }
     }
 
     [Fact]

@@ -35,8 +35,6 @@ public class CompanionTests
         Assert.Equal((20002, 10011), (companion.checkHire(), user.companions.findCompanion(201)!.checkHire()));
         Assert.Equal("[FFFF00]5[-]", companion.hpText);
         user.wallet.addGems(companion.getHireCost());
-        Assert.Equal(0, user.companions.countHireable());
-        user.clearStages(user.stage.dungeonList.firstForCompanions!.unlockCondition.required);
         Assert.Equal(1, user.companions.countHireable());
         Assert.True(companion.hire(null));
         Assert.Equal((0, 1011), (user.wallet.getGems(), companion.checkHire()));

@@ -38,7 +38,6 @@ public sealed partial class Bhv
         AttendanceCheckNotice = badge(null, 0);
         PartyGemNotice = badge(Cost.gem, 1);
         PartySoulNotice = badge(Cost.soul, 0);
-        DungeonGemNotice = badge(Cost.gem, 1);
         DungeonReadyNotice = badge(null, 0);
         CloudSaving = working();
         CloudSaveAllowNotice = Style.badge(null, "!", 14, -13);
@@ -96,9 +95,6 @@ public sealed partial class Bhv
     public NoticeIcon AttendanceCheckNotice { get; }
     public NoticeIcon PartyGemNotice { get; }
     public NoticeIcon PartySoulNotice { get; }
-
-    // Dungeons that can be entered for gems, and for nothing.
-    public NoticeIcon DungeonGemNotice { get; }
     public NoticeIcon DungeonReadyNotice { get; }
 
     void attachBadges()
@@ -108,7 +104,7 @@ public sealed partial class Bhv
             (Bow, [BowImproveNotice, BowEvolveNotice]), (Arrows, [ArrowLevelUpNotice, ArrowEnchantNotice, ArrowLegendNotice]),
             (Spell, [SpellLevelUpNotice, BuffReadyNotice]), (Skill, [ArcheryLevelUpNotice, SkillLevelUpNotice, RelicLevelUpNotice]),
             (Skin, [SkinCanBuyNotice, SkinUnlockNotice]), (Shop, [ShopGiftNotice]), (Quest, [QuestClaimNotice, AttendanceCheckNotice]), (Town, [TownTaxNotice, TownReincarNotice]),
-            (Party, [PartyGemNotice, PartySoulNotice]), (Dungeon, [DungeonGemNotice, DungeonReadyNotice]),
+            (Party, [PartyGemNotice, PartySoulNotice]), (Dungeon, [DungeonReadyNotice]),
         ];
         foreach (var (button, badges) in all)
             foreach (var badge in badges) button.Node.addChild(badge.Node);

@@ -115,7 +115,7 @@ public sealed class Bhv : TabbedWindow
 
     public void updateNoticeIcon()
     {
-        TabCanHireNoticeIcon.showCount(CompanionObj is { isWanted: true } ? 1 : 0);
+        TabCanHireNoticeIcon.showCount(CompanionObj is { canHire: true } ? 1 : 0);
         TabTraitCanLevelUpNoticeIcon.showCount(CompanionObj?.traits.countUpgradable() ?? 0);
         TabEquipCanBuyNoticeIcon.showCount(CompanionObj?.equipment.countBuyable() ?? 0);
     }

@@ -128,7 +128,7 @@ public sealed class Bhv : UiBhv
 
     void onStopClicked()
     {
-        view.Bhv.work?.interruptWork();
+        view.Bhv.work?.stopWork();
         updateUI();
     }
 }

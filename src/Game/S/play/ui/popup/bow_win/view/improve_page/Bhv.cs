@@ -154,8 +154,6 @@ public sealed class Bhv : UiBhv
         var isWorking = view.Bhv.work is { isWorking: true };
         ExecuteBg.Active = !isWorking;
         ExecuteAutoBg.Active = isWorking;
-        // A press would only say so.
-        ((Widget)Execute.Node).Enabled = view.Bhv.work is not { needsFire: true };
         goldInk.Enabled = !isWorking;
         if (isWorking) GoldValue.Color = Ink.Bone;
         ExecuteBg.Color = view.Bhv.work is { canUseImproveButton: false } ? ExecuteInactiveBgColor : ExecuteActiveBgColor;

@@ -82,7 +82,7 @@ public sealed class Bhv : UiBhv
     public void updateNoticeIcon()
     {
         SoulNotice.showCount(CompanionObj.traits.countUpgradable());
-        GemNotice.showCount((CompanionObj.isWanted ? 1 : 0) + CompanionObj.equipment.countBuyable());
+        GemNotice.showCount((CompanionObj.canHire ? 1 : 0) + CompanionObj.equipment.countBuyable());
     }
 
     protected override void onCreate()
