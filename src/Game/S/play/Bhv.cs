@@ -110,8 +110,7 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 
     protected override void onBegin()
     {
-        // Later in a life, "You are back at the beginning" would be wrong.
-        if (UserDataHolder.user.reincarnation is { reincarnationCount: > 0, isTooEarly: true }) HelpTriggerCtrl.explainNewLife();
+        if (UserDataHolder.user.reincarnation.reincarnationCount > 0) HelpTriggerCtrl.explainNewLife();
     }
 
     protected override void onLateFrame() => HelpTriggerCtrl.update();

@@ -12,8 +12,7 @@ public static class RankNotice
     public static int announce(GameLeaderboardObj leaderboard, int lastRank)
     {
         if (leaderboard.myUser is not { isValid: true, rank: var rank }) return 0;
-        var isAlone = leaderboard.users is not { Count: > 1 } && rank == 1;
-        if (rank != lastRank && !isAlone)
+        if (rank != lastRank)
         {
             PlayBhv.Current.NoticeCtrl.showMsg(newRank)
                 .titleAssignFree("l", leaderboard.definition?.textRow?.name ?? "")

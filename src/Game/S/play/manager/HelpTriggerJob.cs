@@ -26,8 +26,6 @@ public sealed class FirstTutorialHelpJob() : HelpTriggerJob<FirstTutorialHelpJob
     protected override void onStart()
     {
         base.onStart();
-        var lives = UserDataHolder.current?.reincarnation;
-        // Who has been at the goal needs no word of it.
-        if (tutorial == null || lives is { isTooEarly: false } or { reincarnationCount: > 0 }) SingleJob<FirstTutorialHelpJob>.finish(forget: true);
+        if (tutorial == null) SingleJob<FirstTutorialHelpJob>.finish(forget: true);
     }
 }

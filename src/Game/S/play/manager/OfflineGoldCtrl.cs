@@ -2,18 +2,12 @@ using Assets.game.stage;
 using Assets.game.user;
 using Assets.G.ui.system;
 using Assets.Lib.jobs;
-using Assets.Lib.time;
 
 namespace Assets.S.play.manager;
 
-/// <summary>
-/// Offers what was earned while the game was closed, as soon as no other window is open. What few minutes have brought goes
-/// into the purse by itself.
-/// </summary>
+/// <summary>Offers what was earned while the game was closed, as soon as no other window is open.</summary>
 public sealed class OfflineGoldCtrl : Job
 {
-    static readonly long few = TimeUnits.minToMs(10);
-
     OfflineGold gold = null!;
 
     protected override void onStart()
@@ -46,7 +40,6 @@ public sealed class OfflineGoldCtrl : Job
     {
         if (PlayBhv.UIBhv?.Popup is not { } popup) return;
         if (!gold.canClaim(watchAd: false)) closeWindow();
-        else if (gold.pendingOfflineGold < gold.previewOfflineGold(few)) gold.claim(watchAd: false, null);
         else if (!popup.isWorking && !SystemUIMgr.Inst.isAnyShown) popup.popupOfflineGold();
     }
 

@@ -69,16 +69,16 @@ public sealed class ServerConnectionObserver : Job
         switch (next)
         {
             case Phase.normal:
-                World.Current.Log.info("server connection observer: normal");
+                World.Current.Log.info("server connection ovserver to normal");
                 break;
             case Phase.lost:
                 lostSince = now;
                 noticeTimer = firstNotice;
-                Log.warning("server connection observer: lost");
+                Log.warning("lost server connection by observer");
                 break;
             case Phase.warning:
                 countdown = quitCountdown;
-                Log.warning("server connection observer: the game ends soon");
+                Log.warning("lost server connection: warning popup by observer");
                 errorBlock.reset();
                 errorBlock.formalType(ErrorBlockType.lost_server_connection).updateLostServerConnection((int)countdown + 1);
                 errorBlock.show();

@@ -1,7 +1,6 @@
 using Assets.game.stage;
 using Assets.game.tables;
 using Assets.game.user;
-using Assets.G.ui.system;
 using Assets.Lib.jobs;
 using Assets.Lib.sound;
 
@@ -41,10 +40,10 @@ public abstract class UnlockNotifier<TSelf> : Job where TSelf : UnlockNotifier<T
 
     protected static void end() => SingleJob<TSelf>.finish(forget: true);
 
-    /// <summary>False while another notice is shown, or a question that would hide this one; then it has to be tried again.</summary>
+    /// <summary>False while another notice is shown; then it has to be tried again.</summary>
     protected bool showUnlockNotice(int id, SpriteAssetHandle icon, string name)
     {
-        if (PlayBhv.Notices is not { isWorking: false } notices || SystemUIMgr.Inst.isAnyShown) return false;
+        if (PlayBhv.Notices is not { isWorking: false } notices) return false;
         lastNoticeId = id;
         var notice = notices.playUnlock().icon(icon).onClick(onNoticeClicked);
         applyTitle(notice, name);

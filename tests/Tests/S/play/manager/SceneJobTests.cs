@@ -68,18 +68,13 @@ public sealed class SceneJobTests : IDisposable
     }
 
     [Fact]
-    public void Buttons_of_the_menu_come_one_after_the_other_when_there_is_something_behind_them()
+    public void Four_buttons_of_the_menu_come_with_the_towns_defence()
     {
         var menu = ui.Bottom.MainMenu;
         bool[] shown() => [menu.Quest.Node.Active, menu.Town.Node.Active, menu.Party.Node.Active, menu.Dungeon.Node.Active];
         Assert.DoesNotContain(true, shown());
         while (PlayedScene.User.stage.townDefense.isLocked) clearNextStage();
-        play.stepUntil(() => menu.Quest.Node.Active, 20);
-        Assert.Equal([true, false, false, false], shown());
         play.Test.step(60);
-        Assert.Equal([true, true, true, false], shown());
-        while (PlayedScene.User.stage.dungeonList.dungeons[0].isLocked) clearNextStage();
-        play.Test.step(20);
         Assert.DoesNotContain(false, shown());
     }
 
@@ -160,11 +155,7 @@ public sealed class SceneJobTests : IDisposable
             ["New dungeon"] = () => popup.DungeonViewWin.isShown,
             ["Reincarnation"] = () => popup.ReincarWin.isShown,
         };
-        SystemUIMgr.Inst.yesOrNo.show();
         while (PlayedScene.User.stage.stageProgress.bestStage < 120) clearNextStage();
-        play.Test.step(100);
-        Assert.False(notice.isShown, "It passes unseen behind the question.");
-        SystemUIMgr.Inst.yesOrNo.hide();
         while (pages.Count > 0)
         {
             play.stepUntil(isTold, 400);
@@ -201,27 +192,17 @@ public sealed class SceneJobTests : IDisposable
         play.Test.step(2);
         while (PlayedScene.User.stage.stageProgress.bestStage < 20) clearNextStage();
         play.Test.step(5);
-        var before = PlayedScene.User.wallet.getGold();
-        beAway(TimeUnits.minToTicks(9));
-        play.stepUntil(() => PlayedScene.User.wallet.getGold() > before, 2000);
-        Assert.False(ui.Popup.isWorking, "A few coins need no window.");
-
-        beAway(TimeUnits.hourToTicks(3));
+        var now = play.Test.World.Clock.Steady();
+        play.Test.World.pause(true);
+        play.Test.World.Clock.Steady = () => now + TimeUnits.hourToTicks(3);
+        play.Test.World.pause(false);
         play.stepUntil(() => ui.Popup.OfflineGoldWin.isShown, 2000);
-        before = PlayedScene.User.wallet.getGold();
+        var before = PlayedScene.User.wallet.getGold();
         play.Test.step(30);
         play.Test.tap(ui.Popup.OfflineGoldWin.Gain.Node);
         play.Test.step(3);
         Assert.True(PlayedScene.User.wallet.getGold() > before && !ui.Popup.OfflineGoldWin.isShown);
         Assert.Null(SingleJob<OfflineGoldCtrl>.instance);
-
-        void beAway(long ticks)
-        {
-            var now = play.Test.World.Clock.Steady();
-            play.Test.World.pause(true);
-            play.Test.World.Clock.Steady = () => now + ticks;
-            play.Test.World.pause(false);
-        }
     }
 
     static void clearNextStage() => PlayedScene.User.stage.stageProgress.clearStage(PlayedScene.User.stage.stageProgress.bestStage + 1);
