@@ -1,5 +1,4 @@
 using Assets.Lib.text;
-using Assets.S.play.tutorial;
 
 namespace Assets.S.play.ui.top.normal_stage.progress_mode;
 
@@ -78,7 +77,7 @@ public sealed class Bhv : UiBhv
     void chooseLevel()
     {
         LevelChoice.open(113)
-            .curLevel(AdviceWords.newAdvisor().bestStage())
+            .curLevel(LevelChoice.highest())
             .doChangeLevel(level => PlayBhv.StageBhv.Director.progressMode.startFarmingAt(level))
             .updateUI();
         updateUI();
