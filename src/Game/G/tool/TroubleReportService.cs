@@ -29,8 +29,8 @@ public sealed class TroubleReportService : Singleton<TroubleReportService>
     long waitLeft => lastSent is { } last ? Math.Max(0, last + interval - World.Current.Clock.Steady()) : 0;
 
     /// <summary>False when the player must wait or a report is under way. The callback hears whether it arrived.</summary>
-    public bool sendReport(int reasonId, string desc, Action<bool> callback) =>
-        !isWaiting && WebServices.Inst.troubleReportRequest.sendTroubleReport(reasonId, "", desc, answer =>
+    public bool sendReport(int reasonId, string userContact, string desc, Action<bool> callback) =>
+        !isWaiting && WebServices.Inst.troubleReportRequest.sendTroubleReport(reasonId, userContact, desc, answer =>
         {
             if (answer.success) succeed();
             else ErrorBox.reportBoxError(texts.t220.getText(failed) ?? "");

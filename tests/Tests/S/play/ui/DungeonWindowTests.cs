@@ -35,9 +35,9 @@ public sealed class DungeonWindowTests : IDisposable
         dungeon.onLevelCleared(7);
         var list = popup.popupDungeonListWin();
         world.step(15);
-        Assert.Equal([true, true, false], list.List.Elements.Select(row => row.StateReadyToEnter.Active));
-        Assert.True(list.List.Elements[2].StateLocked.Active);
-        world.tap(list.List.Elements[1].Node);
+        Assert.Equal([true, false, true], list.List.Elements.Select(row => row.StateReadyToEnter.Active));
+        Assert.True(list.List.Elements[1].StateLocked.Active);
+        world.tap(list.List.Elements[2].Node);
         var view = popup.DungeonViewWin;
         Assert.Equal((dungeon, said("ui.dungeon", 20202, ("v", dungeon.entryComponent.getFreeTickets())), "7"), (view.DungeonObj, view.WayIn.FullExecuteLimitedTitle.Label.Text, view.RecordBestProgress.Label.Text));
         world.step(15);
@@ -45,11 +45,12 @@ public sealed class DungeonWindowTests : IDisposable
 
         Assert.True(popup.CompanionSelectWin.isShown);
         world.step(15);
-        world.tap(popup.CompanionSelectWin.ConfirmButton);          // there is room for her
-        world.step();
+        world.tap(popup.CompanionSelectWin.List.Elements[0].SelectButton);
+        world.tap(popup.CompanionSelectWin.ConfirmButton);
+        yes(SystemUIMgr.Inst.yesOrNo);                              // there is room for more
 
         var floor = popup.SelectLevelWin;
-        Assert.Equal("7 / 8", floor.Level.Label.Text);
+        Assert.Equal("1 / 8", floor.Level.Label.Text);
         world.step(15);
         world.tap(floor.Multiply);
         world.tap(floor.Next);
@@ -85,7 +86,7 @@ public sealed class DungeonWindowTests : IDisposable
     }
 
     [Fact]
-    public void What_has_one_answer_isnt_asked_and_closing_a_question_leads_back()
+    public void Closing_a_question_leads_back_and_the_way_in_begins_anew()
     {
         openTower();
         var view = popup.popupDungeonViewWin().dungeonObj(user.stage.dungeonList.dungeonById(StagedDungeonSection.Id));
@@ -94,11 +95,11 @@ public sealed class DungeonWindowTests : IDisposable
         for (var i = 0; i < 2; i++)
         {
             world.tap(view.WayIn.FullExecuteLimitedButton);
-            Assert.True(popup.DungeonRepeatCountWin.isShown && !popup.SelectLevelWin.isShown && !popup.CompanionSelectWin.isShown);
+            Assert.True(popup.CompanionSelectWin.isShown);
             world.step(15);
-            world.tap(popup.DungeonRepeatCountWin.Close!);
+            world.tap(popup.CompanionSelectWin.Close!);
             world.step(3);
-            Assert.True(view.isShown && !popup.DungeonRepeatCountWin.isShown);
+            Assert.True(view.isShown && !popup.SelectLevelWin.isShown && !popup.CompanionSelectWin.isShown);
         }
     }
 

@@ -104,7 +104,9 @@ public sealed class GiftWindowTests : IDisposable
 
         // Nothing is sold that would change nothing; later there is one way to start it only.
         popup.popupBuffPurchaseWin().buffObj(refill);
-        Assert.False(window.Elements[0].isShown);
+        world.step(15);
+        world.tap(window.Elements[0].Execute);
+        Assert.False(refill.isRunning);
         popup.reset(true);
         Assert.True(user.hero.spells.find(1)!.spendCharges(1));
         popup.popupBuffPurchaseWin().buffObj(refill);

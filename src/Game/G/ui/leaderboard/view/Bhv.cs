@@ -222,7 +222,6 @@ public sealed class Bhv : SystemBhv
             var entry = i < shown.users?.Count ? shown.users[i] : null;
             var row = ListElements[i].player(entry);
             row.updateUI();
-            row.Node.Active = entry != null;
             if (entry is { isLocalUser: true }) row.bgColorLocalPlayer();
             else if (i % 2 == 1) row.bgColor1();
             else row.bgColor0();

@@ -7,7 +7,7 @@ using Assets.Lib.time;
 
 namespace Assets.G.ui.system.report_trouble;
 
-/// <summary>Lets the player tell what went wrong. The saved games and the log go along with the words; nobody answers, so it asks for no address.</summary>
+/// <summary>Lets the player tell what went wrong. The saved games and the log go along with the words.</summary>
 public sealed class Bhv : SystemBhv
 {
     enum ReportState { idle, sending, send_failed }
@@ -16,7 +16,7 @@ public sealed class Bhv : SystemBhv
     const float delay = 1;
 
     /// <summary>What would make the report more useful. It can be sent as it is.</summary>
-    readonly Label noWords;
+    readonly Label noWords, noAddress;
 
     ReportState state;
     int reasonId;
@@ -29,8 +29,10 @@ public sealed class Bhv : SystemBhv
     {
         var window = WindowFrame.small(("ui", 40000, "Tell us"), new(152, 56, 496, 368), [],
             ReasonText = Style.title("", 180, 104, 14, width: 440),
-            DescInput = Style.input(new(180, 120, 440, 200), ("ui", 40002, "What happened?"), 1000, multiLine: true),
+            UserContactInput = Style.input(new(180, 120, 440, 32), ("ui", 40001, "Your e-mail, if you want an answer"), 64),
+            DescInput = Style.input(new(180, 160, 440, 160), ("ui", 40002, "What happened?"), 1000, multiLine: true),
             noWords = Style.text(("ui", 40014, "A few words help us find it."), 180, 332, 11, Ink.Soft, width: 340),
+            noAddress = Style.text(("ui", 40013, "Without your e-mail nobody can answer."), 180, 332, 11, Ink.Soft, width: 340),
             DescLimit = Style.text("{c} / {m}", 620, 332, 10, Ink.Soft, TextAlign.Right, 100).format(),
             SendTransferSize = Style.text(("ui", 40003, "With {v} of saved games"), 180, 366, 11, Ink.Soft, width: 250).format(),
             SendButton = Style.button(Card.moss, ("ui", 40004, "Save it"), new(474, 344, 146, 44), 16),
@@ -46,6 +48,8 @@ public sealed class Bhv : SystemBhv
     public Button Close { get; }
 
     public Label ReasonText { get; }
+
+    public TextInput UserContactInput { get; }
 
     public TextInput DescInput { get; }
 
@@ -90,6 +94,7 @@ public sealed class Bhv : SystemBhv
         Sending.Active = isSending;
         SendFailed.Active = state == ReportState.send_failed;
         noWords.Active = DescInput.Text.Length == 0;
+        noAddress.Active = !noWords.Active && UserContactInput.Text.Length == 0;
         if (!mayWrite) showWait(service.waitLeftMs);
     }
 
@@ -124,7 +129,7 @@ public sealed class Bhv : SystemBhv
 
     void send()
     {
-        if (!TroubleReportService.Inst.sendReport(reasonId, DescInput.Text, onAnswer)) state = ReportState.send_failed;
+        if (!TroubleReportService.Inst.sendReport(reasonId, UserContactInput.Text, DescInput.Text, onAnswer)) state = ReportState.send_failed;
     }
 
     void onAnswer(bool arrived)

@@ -1,5 +1,3 @@
-using Assets.S.play.ui.common;
-
 namespace Assets.S.play.ui.dynamic.tutorial_highlight;
 
 /// <summary>
@@ -70,8 +68,7 @@ public sealed class Bhv : UiBhv
         return this;
     }
 
-    /// <summary>The counters stand right above a tab, so there the arrow comes from below.</summary>
-    public Bhv showArrowDown() => TargetUI?.get<TapBhv>() != null ? showArrowUp() : showArrows(down: true, up: false);
+    public Bhv showArrowDown() => showArrows(down: true, up: false);
 
     public Bhv pointArrowDown() => showArrowDown();
 

@@ -191,7 +191,7 @@ public sealed class Bhv : TabbedWindow
     protected override void onShown()
     {
         base.onShown();
-        if (SelectedArrowObj == null) selectBest();
+        if (SelectedArrowObj == null) selectArrowObj(arrows.findArrow(ArrowSection.FirstKind));
         EnchantPage.buildElements();
     }
 
@@ -212,18 +212,11 @@ public sealed class Bhv : TabbedWindow
     {
         offers.Purse = currentPage == LevelUpPage ? Cost.gold : currentPage == LegendaryPage ? Cost.soul : null;
         untilCompare = 0;
-        if (currentPage == LegendaryPage && SelectedArrowObj is { isOwned: false }) selectBest();
         // The firing order takes the whole window.
         var hasArrow = currentPage != FiringOrderPage;
         ViewHeader.Active = hasArrow;
         if (hasArrow) List.show();
         else List.hide();
-    }
-
-    void selectBest()
-    {
-        selectArrowObj(offers.best() ?? arrows.findArrow(ArrowSection.FirstKind));
-        List.scrollToElement(SelectedArrowObj);
     }
 
     void onTabEnchantClicked()

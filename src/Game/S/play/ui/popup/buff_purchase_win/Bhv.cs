@@ -7,8 +7,6 @@ namespace Assets.S.play.ui.popup.buff_purchase_win;
 /// <summary>What a buff does, and the ways to start it. It closes by itself once the buff can't be had any more.</summary>
 public sealed class Bhv : PlayWindow
 {
-    readonly Node locked;
-    readonly FormatLabel lockedText;
     readonly float firstRowY;
 
     Bhv()
@@ -19,8 +17,7 @@ public sealed class Bhv : PlayWindow
             InfoTitle = Style.title("", 314, 144, 17, width: 282),
             Style.slate(new(314, 162, 282, 106)),
             InfoDesc = Style.paragraph("", new(326, 170, 260, 0), 13, Ink.Bone, step: 18),
-            elements[0].Node, elements[1].Node,
-            locked = Style.hollow(new(204, 310, 392, 56), Style.icon("lock", 36, 28, 34), lockedText = Style.title(("ui.buff", 201, "Opens after stage {v}"), 64, 28, 16, Ink.Soft, width: 316).format())).add(this);
+            elements[0].Node, elements[1].Node).add(this);
         InfoIcon = icon.add(new UI2DSpriteBhv());
         Elements = elements;
         firstRowY = elements[0].Node.Y;
@@ -52,20 +49,13 @@ public sealed class Bhv : PlayWindow
         InfoIcon.Asset = buff.content.icon;
         InfoDesc.Text = buff.getDescription();
         var options = buff.content.levelRows ?? [];
-        var reason = common.buff_item.Bhv.whyUseless(buff);
-        var isClosed = buff.isLocked || reason != null;
         for (var i = 0; i < Elements.Length; i++)
         {
-            if (i < options.Count && !isClosed) Elements[i].purchaseData(options[i]).show();
+            if (i < options.Count) Elements[i].purchaseData(options[i]).show();
             else Elements[i].hide();
         }
         // A single way stands in the middle.
         Elements[0].Node.Y = firstRowY - (options.Count == 1 ? 30 : 0);
-        locked.Active = isClosed;
-        if (reason != null) lockedText.showTable("ui.notice", reason.Value);
-        else lockedText.showTable("ui.buff", 201);
-        lockedText.assignFree("v", buff.requiredStage.ToString());
-        lockedText.updateUI();
         return this;
     }
 

@@ -1,4 +1,3 @@
-using Assets.game.user;
 using Assets.game.user.companion;
 using Assets.G.ui.system;
 
@@ -92,14 +91,6 @@ public sealed class Bhv : PlayWindow
         return this;
     }
 
-    /// <summary>They are chosen from the start, and can be taken out.</summary>
-    public Bhv choose(params ReadOnlySpan<int> ids)
-    {
-        foreach (var id in ids)
-            if (UserDataHolder.user.companions.findCompanion(id) is { isHired: true } companion) selectings.Add(companion);
-        return this;
-    }
-
     /// <summary>Gets the ids in the order in which they were chosen.</summary>
     public Bhv onConfirm(Action<int[]>? callback)
     {
@@ -164,12 +155,9 @@ public sealed class Bhv : PlayWindow
     {
         if (isOnlyOne || confirmed == null) return;
         if (selectings.Count < SelectingMinCount) notices?.showMsg(tooFew).titleAssignFree("v", SelectingMinCount.ToString()).updateUI();
-        else if (selectings.Count == SelectingMaxCount || !asksWhenNotFilled || !isAnybodyLeft()) finish();
+        else if (selectings.Count == SelectingMaxCount || !asksWhenNotFilled) finish();
         else SystemUIMgr.Inst.yesOrNo.followUp().title("ui.companion", 2030001).hideOnYes(true).onYes(finish).show();
     }
-
-    /// <summary>Somebody could still be chosen.</summary>
-    bool isAnybodyLeft() => UserDataHolder.user.companions.getCompanions().Any(companion => companion.isHired && !isSelected(companion));
 
     void finish()
     {

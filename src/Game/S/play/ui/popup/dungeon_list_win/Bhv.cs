@@ -25,11 +25,11 @@ public sealed class Bhv : PlayWindow
     protected override void onClosing() => closeAll();
 }
 
-/// <summary>A row for each dungeon, in the order in which they open.</summary>
+/// <summary>A row for each dungeon.</summary>
 public sealed class DungeonList(ScrollView view) : ElementList<element.Bhv>(view)
 {
     protected override Vector2 pitch => new(0, -130);
 
     protected override IEnumerable<element.Bhv> createElements() =>
-        UserDataHolder.user.stage.dungeonList.dungeons.OrderBy(static dungeon => dungeon.unlockCondition.required).Select(dungeon => new element.Bhv(dungeon));
+        UserDataHolder.user.stage.dungeonList.dungeons.Select(dungeon => new element.Bhv(dungeon));
 }

@@ -15,7 +15,7 @@ public enum DungeonRunStepResult { passed, waiting, canceled, finish, end }
 
 /// <summary>
 /// Asks one thing after another before a run: who comes along, from which floor on, how often, and whether the gems may
-/// be spent. What has only one answer isn't asked. Then the stage begins the dungeon, which takes a ticket for each run by itself.
+/// be spent. Then the stage begins the dungeon, which takes a ticket for each run by itself.
 /// </summary>
 public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) : OwnedObj<Bhv>(window)
 {
@@ -24,9 +24,6 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
 
     // Steps.
     const int admitted = 1, companions = 2, level = 3, repetition = 4, begin = 5, finished = 6;
-
-    /// <summary>Who came along last time, by dungeon: mostly the same ones come again. The first time all do for whom there is room.</summary>
-    readonly Dictionary<int, int[]> lastParties = [];
 
     int step;
     int[]? companionIds;
@@ -103,13 +100,11 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
     DungeonRunStepResult askCompanions(DungeonSection wanted)
     {
         var places = wanted.info.boundRow.companionSlots;
-        var hired = UserDataHolder.user.companions.getCompanions().Where(static companion => companion.isHired).Select(static companion => companion.getKindId()).ToArray();
-        if (places <= 0 || hired.Length < 1) return DungeonRunStepResult.passed;
+        if (places <= 0) return DungeonRunStepResult.passed;
         popup.popupCompanionSelectWin().selectingMinCount(0).selectingMaxCount(places).popupConfirmWhenNotFilled(true)
-            .choose(lastParties.GetValueOrDefault(wanted.dungeonId, hired.Length <= places ? hired : []))
             .onConfirm(ids =>
             {
-                lastParties[wanted.dungeonId] = companionIds = ids;
+                companionIds = ids;
                 advancePending = true;
             })
             .onClose(onQuestionClosed).updateAllElementUIs().updateUI();
@@ -118,10 +113,10 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
 
     DungeonRunStepResult askLevel(DungeonFloors floors)
     {
-        if (floors.getHighestSelectable() <= floors.getFirstFloor()) return DungeonRunStepResult.passed;
+        if (floors.getHighestSelectable() <= 1 && floors.getFloorLevel(floors.getHighestSelectable()) < 2) return DungeonRunStepResult.passed;
         popup.popupSelectLevelWin().followUp()
             .title(TextTableHook.Inst.lookup("ui.dungeon", levelTitle) ?? "").desc("").confirmText(chooseText)
-            .minLevel(floors.getFirstFloor).maxLevel(floors.getHighestSelectable).curLevel(floors.getProposedFloor())
+            .minLevel(floors.getFirstFloor).maxLevel(floors.getHighestSelectable).curLevel(floors.getSelectedFloor())
             .calcMonsterLevel(floors.getFloorLevel)
             .doChangeLevel(floor =>
             {
@@ -134,13 +129,8 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
 
     DungeonRunStepResult askRepetition(DungeonTickets tickets)
     {
-        var most = (int)Math.Min(DungeonEntry.MostRuns, (long)tickets.getFreeTickets() + tickets.getBonusTickets());
-        if (most <= 1)
-        {
-            confirmRuns(tickets, 1, costOf(tickets, 1));
-            return DungeonRunStepResult.waiting;
-        }
-        popup.popupDungeonRepeatCountWin().followUp().maxCount(most).freeCount(tickets.getFreeTickets()).curCount(1)
+        popup.popupDungeonRepeatCountWin().followUp()
+            .maxCount((int)Math.Min(DungeonEntry.MostRuns, (long)tickets.getFreeTickets() + tickets.getBonusTickets())).freeCount(tickets.getFreeTickets()).curCount(1)
             .calcExpectedCost((int count, out BigInt cost) => cost = costOf(tickets, count))
             .confirm((count, cost) => confirmRuns(tickets, count, cost))
             .onClose(onQuestionClosed).updateUI();

@@ -1,6 +1,5 @@
 using Assets.data.table;
 using Assets.G.gui;
-using Assets.game.bridge;
 using Assets.game.core;
 using Assets.game.local;
 using Assets.game.user;
@@ -105,8 +104,6 @@ public sealed class Bhv : SystemBhv
         HitEffect.typeOnOff(() => StoredSettings.hitFx = !StoredSettings.hitFx, () => StoredSettings.hitFx);
         LeaderboardNotice.typeOnOff(() => StoredSettings.leaderboardNotice = !StoredSettings.leaderboardNotice, () => StoredSettings.leaderboardNotice);
         Notification.Node.Active = NotificationScheduler.Inst.service.isAvailable;
-        // Without other players there is no news of ranks.
-        LeaderboardNotice.Node.Active = BridgeRegistry.Inst.leaderboardBridge is { isFake: false };
         var window = Node.findAbove<SettingsBhv>()!;
         Cloud.typeNormal(() =>
         {

@@ -17,9 +17,9 @@ public sealed class Bhv : ElementList<element.Bhv>
 
     public void scrollToElement(ArrowEnchant enchant) => scrollToElement(find(element => element.EnchantObj == enchant));
 
-    /// <summary>Those that are done may fill the page.</summary>
-    protected override element.Bhv? sought =>
-        find(static element => element.EnchantObj.isEnchanting) ?? find(static element => element.EnchantObj is { isMaxLevel: false, isCertain: false });
+    protected override element.Bhv? sought => find(static element => element.EnchantObj.isEnchanting);
+
+    public void scrollToEnchantingElement() => scrollToElement(sought);
 
     /// <summary>Shows the enchantments of another arrow.</summary>
     public void rebuildElements()
@@ -43,6 +43,6 @@ public sealed class Bhv : ElementList<element.Bhv>
     void showFirst()
     {
         resetScrollPos();
-        if (isShown) scrollToElement(sought);
+        if (isShown) scrollToEnchantingElement();
     }
 }

@@ -112,7 +112,6 @@ public sealed class Bhv : UiBhv
             return;
         }
         ArrowWin.playBuyAni();
-        ArrowWin.ModelFxLvUp.play();
         SoundManager.Inst.playFx(SoundId.ArrowBought);
         updateUI();
     }

@@ -52,10 +52,7 @@ public sealed class Bhv : UiBhv
         }.add(this);
         var method = MethodCurrent.Node.find<Label>(includeInactive: true)!;
         MethodCurrentTitle = method.add(new TableLabel());
-        // One of several, like the numbers between such arrows.
-        var back = Stepper.arrow(-148, 0);
-        back.FlipX = true;
-        method.Parent!.addChild(back);
+        // One of several, like the numbers beside such an arrow.
         method.Parent!.addChild(Stepper.arrow(148, 0));
         (GoldValue, ExecuteBg, ExecuteAutoBg) = (gold, idle, auto);
     }
@@ -84,6 +81,7 @@ public sealed class Bhv : UiBhv
 
     LongValue power => field ??= AtkPowPValue.number("v");
     LongValue powerBefore => field ??= AtkPowPValueUp.number("v");
+    LongValue powerGain => field ??= AtkPowPValueUp.number("u");
     PerBillionValue chance => field ??= Prob.percent("v");
     PerBillionValue gained => field ??= gain.percent("v");
     BigIntShortValue price => field ??= GoldValue.amount();
@@ -148,7 +146,7 @@ public sealed class Bhv : UiBhv
         MaxImprove.Active = bow.isMaxImprove;
         gain.Node.Active = Prob.Node.Active = Execute.Node.Active = !bow.isMaxImprove;
         if (bow.isMaxImprove) return;
-        chance.set(PercentFormat.readable(Math.Min(bow.view.improveChance.primary, RateMath.PerBillion.Certain)));
+        chance.set(Math.Min(bow.view.improveChance.primary, RateMath.PerBillion.Certain));
         Prob.updateUI();
         price.set(bow.costs.improveCost);
         var isWorking = view.Bhv.work is { isWorking: true };
@@ -170,7 +168,7 @@ public sealed class Bhv : UiBhv
         if (canImprove)
         {
             powerBefore.set(percent(level));
-            AtkPowPValueUp.assignFree("u", least == most ? percent(1 + least).ToString("N0") : $"{percent(1 + least):N0}–{percent(1 + most):N0}");
+            powerGain.set(percent(level + 1) - percent(level));
             AtkPowPValueUp.updateUI();
         }
         else
@@ -185,11 +183,8 @@ public sealed class Bhv : UiBhv
     void onMethodClicked()
     {
         explainMethods();
-        const int methods = BowSection.LegendaryMethod + 1;
-        const float backArrow = -110;
-        var step = World.Current.Touch.Current is { } touch && MethodCurrent.Node.toLocal(touch).X < backArrow ? methods - 1 : 1;
         var bow = view.Bhv.bow;
-        bow.setImproveMethod((bow.getImproveMethod() + step) % methods);
+        bow.setImproveMethod((bow.getImproveMethod() + 1) % (BowSection.LegendaryMethod + 1));
         if (bow.getImproveMethod() == BowSection.LegendaryMethod && !bow.forge.isForgeBuffActive) view.Bhv.work?.showBuffOffer();
         view.Bhv.work?.stopWork();
         updateUI();

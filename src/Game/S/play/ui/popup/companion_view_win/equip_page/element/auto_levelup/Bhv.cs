@@ -45,7 +45,7 @@ public sealed class Bhv : UiBhv
         NextLevel.Active = EquipObj.isBought;
         if (!EquipObj.isBought) return;
         var companion = EquipObj.getCompanion();
-        level.set(Math.Min(companion.getLevel(), EquipObj.getMaxLevel()));
+        level.set(companion.getLevel());
         mostLevel.set(EquipObj.getMaxLevel());
         NextLevelCurrent.updateUI();
 
