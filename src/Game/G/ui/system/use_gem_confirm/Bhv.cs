@@ -24,9 +24,6 @@ public class Bhv : YesOrNoBhv
     [Template("g/ui_imp/system_use_gem_confirm/Obj")]
     static Node layout() => new Bhv();
 
-    /// <summary>Asks by the name of what is to be had.</summary>
-    public Bhv spendOn(string name) => this.title("ui", 10002).titleAssignFree("v", name);
-
     public Bhv gem(int value)
     {
         price.set(value);

@@ -157,7 +157,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
             advancePending = true;
             return true;
         }
-        SystemUIMgr.Inst.useGemConfirm.followUp().title(dungeon?.info.textRow?.name ?? "").gem(cost.clampToInt32()).hideOnYes(true)
+        SystemUIMgr.Inst.useGemConfirm.followUp().gem(cost.clampToInt32()).hideOnYes(true)
             .onYes(() =>
             {
                 popup.DungeonRepeatCountWin.close();

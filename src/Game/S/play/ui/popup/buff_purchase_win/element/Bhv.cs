@@ -112,7 +112,7 @@ public sealed class Bhv : UiBhv
         else if (gemPrice < 1) buff.purchase(allowWhileRunning: false, id);
         else
         {
-            SystemUIMgr.Inst.useGemConfirm.spendOn(buff.getName()).gem(gemPrice).onYes(dialog =>
+            SystemUIMgr.Inst.useGemConfirm.gem(gemPrice).onYes(dialog =>
             {
                 buff.purchase(allowWhileRunning: false, id);
                 dialog.hide();

@@ -1,4 +1,3 @@
-using Assets.game.user;
 using Assets.G.ui.system;
 using Assets.Lib.sound;
 using Assets.Lib.text;
@@ -136,18 +135,8 @@ public sealed class Bhv : PageBhv, ILateFrame
     {
         if (CompanionObj is not { } companion) return;
         var code = companion.checkHire();
-        if (code != ResultCode.Success)
-        {
-            CompanionViewWin.notices?.showResult(code);
-            return;
-        }
-        var name = companion.info.textRow?.name ?? "";
-        var question = SystemUIMgr.Inst.useGemConfirm.gem(companion.getHireCost()).onYes(onHireConfirmed).hideOnYes(true);
-        if (UserDataHolder.user.stage.dungeonList.firstForCompanions is { isLocked: true } place)
-            question.title("ui.companion", 1020012).titleAssignFree("a", name)
-                .titleAssignFree("d", place.info.textRow?.name ?? "").titleAssignFree("v", place.unlockCondition.required.ToString());
-        else question.title("ui.companion", 1020013).titleAssignFree("a", name);
-        question.show();
+        if (code == ResultCode.Success) SystemUIMgr.Inst.useGemConfirm.gem(companion.getHireCost()).onYes(onHireConfirmed).hideOnYes(true).show();
+        else CompanionViewWin.notices?.showResult(code);
     }
 
     void onHireConfirmed() => CompanionObj?.hire(onHireResult);

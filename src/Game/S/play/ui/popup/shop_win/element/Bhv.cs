@@ -61,7 +61,7 @@ public abstract class Bhv : UiBhv
         if (!checkAndNotify()) return;
         var gems = ItemObj.price.gemPrice;
         if (gems < 1 || !GameOptions.Inst.gemConfirmInShop) tryPurchase();
-        else SystemUIMgr.Inst.useGemConfirm.spendOn(TitleText.Text).gem(gems).onYes(tryPurchase).hideOnYes(true).show();
+        else SystemUIMgr.Inst.useGemConfirm.gem(gems).onYes(tryPurchase).hideOnYes(true).show();
     }
 
     void tryPurchase()

@@ -192,7 +192,7 @@ public sealed class Bhv : UiBhv
             SkinWin.notices?.showResult(code);
             return;
         }
-        if (skin.product!.price.gemPrice is > 0 and var gems) SystemUIMgr.Inst.useGemConfirm.spendOn(skin.row.textRow?.name ?? "").gem(gems).onYes(() => buy(skin)).hideOnYes(true).show();
+        if (skin.product!.price.gemPrice is > 0 and var gems) SystemUIMgr.Inst.useGemConfirm.gem(gems).onYes(() => buy(skin)).hideOnYes(true).show();
         else buy(skin);
     }
 

@@ -152,7 +152,7 @@ public sealed class Bhv : UiBhv
         if (FocusedSpellObj is not { } spell) return;
         var code = spell.levelUpAvailability;
         if (code == ResultCode.Success)
-            SystemUIMgr.Inst.useGemConfirm.spendOn(spell.rowHandle.textRow?.name ?? "").gem(spell.levelUpPrice.clampToInt32()).onYes(() => FocusedSpellObj.levelUp(onLevelUpResult)).hideOnYes(true).show();
+            SystemUIMgr.Inst.useGemConfirm.gem(spell.levelUpPrice.clampToInt32()).onYes(() => FocusedSpellObj.levelUp(onLevelUpResult)).hideOnYes(true).show();
         else SpellWin.notices?.showResult(code);
     }
 

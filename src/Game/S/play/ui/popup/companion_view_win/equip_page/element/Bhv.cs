@@ -79,7 +79,7 @@ public sealed class Bhv : UiBhv
     void onBuyClicked()
     {
         var code = EquipObj.checkBuy();
-        if (code == ResultCode.Success) SystemUIMgr.Inst.useGemConfirm.title(EquipObj.info.textRow?.name ?? "").gem(EquipObj.getPrice()).onYes(onBuyConfirmed).hideOnYes(true).show();
+        if (code == ResultCode.Success) SystemUIMgr.Inst.useGemConfirm.gem(EquipObj.getPrice()).onYes(onBuyConfirmed).hideOnYes(true).show();
         else if (code == RefusalCode.NotHired) CompanionViewWin.notices?.showMsg(hireFirst);
         else CompanionViewWin.notices?.showResult(code);
     }

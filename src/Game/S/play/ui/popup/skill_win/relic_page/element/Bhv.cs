@@ -53,7 +53,7 @@ public sealed class Bhv : ElementBhv
 
     void ask(int check, BigInt price, Action buy)
     {
-        if (check == ResultCode.Success) SystemUIMgr.Inst.useGemConfirm.spendOn(Title.Text).gem(price.clampToInt32()).onYes(buy).hideOnYes(true).show();
+        if (check == ResultCode.Success) SystemUIMgr.Inst.useGemConfirm.gem(price.clampToInt32()).onYes(buy).hideOnYes(true).show();
         else SkillWin.notices?.showResult(check);
     }
 }
