@@ -31,7 +31,7 @@ public sealed class ArcherySkillPrices : LevelUpPlan
 public sealed class LearnArcherySkillCommand : CheckedQuery
 {
     public int check(ArcherySkill skill) =>
-        skill.isLocked ? RefusalCode.Locked
+        skill.unlockCondition.isLocked ? RefusalCode.Locked
         : skill.isLearned ? RefusalCode.WrongState
         : skill.root.wallet.getGold() < skill.prices.learnPrice ? RefusalCode.GoldShort
         : ResultCode.Success;

@@ -38,13 +38,13 @@ public abstract partial class ArrowSection
     {
         var gain = stat.applyPrimary(nextRaw) - stat.primary;
         if (gain.isZero) setDescriptionValue(key, percent(stat.primary));
-        else setDescriptionValueWithIncrease(key, percent(stat.primary), ShortNumberFormat.formatPart(gain / 10, stat.primary / 10, "N0") + "%");
+        else setDescriptionValueWithIncrease(key, percent(stat.primary), percent(gain));
     }
 
     protected void attackWithIncrease() =>
         percentWithIncrease("0", stats.attackPercent, levelCurve.attackPercentAt(levelUpPlan.targetLevelValue));
 
-    protected static string percent(BigInt permille) => ShortNumberFormat.formatShort(permille / 10, "N0") + "%";
+    protected static string percent(BigInt permille) => ShortNumberFormat.formatShort(permille / 10) + "%";
 
     protected static string percent(int permille) => PercentFormat.perMille(permille);
 

@@ -45,7 +45,7 @@ public partial class ArrowStats
 
     public BigInt withCriticalHits(BigInt damage, bool flag)
     {
-        var (chance, more) = (Math.Min(1000, critChance.get(flag)), critDamage.get(flag));
+        var (chance, more) = (critChance.get(flag), critDamage.get(flag));
         return chance <= 0 || more <= 0 ? damage : damage + damage * more / 1000 * chance / 1000;
     }
 

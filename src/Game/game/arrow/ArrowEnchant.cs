@@ -50,9 +50,6 @@ public abstract class ArrowEnchant : GameSection
 
     public ArrowSection ownerArrow => ((ArrowEnchants)parent!).ownerArrow;
 
-    /// <summary>It raises a chance that is whole already.</summary>
-    public virtual bool isCertain => false;
-
     public bool isEnchanting => ownerArrow.collection.enchanting.isEnchanting(this);
 
     /// <summary>What the arrow's number is now.</summary>

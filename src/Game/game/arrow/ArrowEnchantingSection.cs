@@ -64,7 +64,8 @@ public sealed class StartEnchantCommand : CheckedQuery
     public int check(ArrowEnchantingSection section, ArrowEnchant enchant) =>
         !enchant.ownerArrow.isOwned ? RefusalCode.WrongState
         : enchant.ownerArrow.isLocked ? RefusalCode.Locked
-        : enchant.isMaxLevel || enchant.isCertain ? RefusalCode.Complete
+        : enchant.ownerArrow.level == 0 ? RefusalCode.LevelTooLow
+        : enchant.isMaxLevel ? RefusalCode.Complete
         : section.isBusy ? RefusalCode.Busy
         : section.root.wallet.getSouls() < enchant.soulPrice ? RefusalCode.SoulsShort
         : ResultCode.Success;

@@ -5,7 +5,6 @@ public static class RefusalCode
 {
     public const int Missing = 201;
     public const int NothingToRefill = 402;
-    public const int NothingToAdd = 403;
     public const int UnknownTrait = 404;
     public const int NoSuchOption = 501;
     public const int NegativePrice = 501;

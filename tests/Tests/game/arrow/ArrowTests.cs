@@ -41,7 +41,7 @@ public class ArrowTests
         user.hero.arrows.levelGained += (_, levels) => gained.Add(levels);
         steel.levelUpAmount.selectStep(25);
         Assert.Equal("[ffff00]100%[-] {1} {2} {3} {4} {5} {mps}", steel.description);
-        Assert.StartsWith("[ffff00]100%[-][00ffff](+2,500%)[-]", steel.nextLevelDescription);
+        Assert.StartsWith("[ffff00]100%[-][00ffff](+2500%)[-]", steel.nextLevelDescription);
         user.wallet.addGold(3250 + 4);
         Assert.Equal(1, codeOf(steel.levelUp));
         Assert.Equal((26, 26_000, 4), (steel.level, steel.stats.hitDamage.secondary, user.wallet.getGold()));
@@ -120,7 +120,7 @@ public class ArrowTests
         Assert.Equal(45_000, steel.withCriticalHits(30_000, false));
         Assert.Equal(500, steel.critChance.secondary);
         hero.critChance.addModifier(_ => 1500);
-        Assert.Equal(60_000, steel.withCriticalHits(30_000, false));
+        Assert.Equal(75_000, steel.withCriticalHits(30_000, false));
     }
 
     static int codeOf(Func<ResultCallback, bool> action)

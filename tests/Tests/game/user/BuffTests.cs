@@ -48,7 +48,7 @@ public class BuffTests : IDisposable
             40001 | Speed{v}| Runs at {0}.
             """)
         .addText("t010", "id | en\n111 | s\n113 | h\n201 | x")
-        .addText("u200", "id | en\n15001 | Again after: {v}"));
+        .addText("u200", "id | en\n15001 | Again after"));
 
     Buff buff(int id) => user.buffs.findBuff(id)!;
 
@@ -96,10 +96,6 @@ public class BuffTests : IDisposable
         user.wallet.addGems(10_000);
         var stats = user.hero.statsView;
         BigInt[] numbers() => [stats.attackSpeed.secondary, stats.critChance.secondary, stats.goldOnHitChance.secondary, stats.killGoldMultiplier.secondary, stats.killSoulMultiplier.secondary];
-        var certain = new ValueModifier<int>().withSecondary(_ => 1000);
-        stats.critChance.addModifier(certain);
-        Assert.Equal(RefusalCode.NothingToAdd, buff(111).canPurchase(false));
-        stats.critChance.removeModifier(certain);
         var before = numbers();
         foreach (var id in (int[])[101, 111, 121, 1001, 1011]) Assert.Contains(buff(id).content.levelRows!, price => buff(id).purchase(false, price.productId));
         Assert.Equal([2000, 500, 1000, 1000, 1000], numbers().Zip(before, (now, old) => (now - old).toInt32()));

@@ -55,13 +55,9 @@ public class RestartTests
         foreach (var spell in hero.spells.spells) spell.unlock.requireStage(later);
         foreach (var archery in hero.archery.skills) archery.unlockCondition.requireStage(later);
         foreach (var dungeon in dungeons) dungeon.unlockCondition.requireStage(later);
-        var hired = user.companions.getCompanions().Where(companion => companion.isHired).ToArray();
-        foreach (var companion in hired) companion.unlockCondition.requireStage(later);
         Assert.Equal(["evolve_power", "jump_stage", "town_start"], hero.skills.skills.Where(skill => skill.isLocked).Select(skill => skill.name).Order());
         Assert.DoesNotContain(RefusalCode.Locked, hero.spells.spells.Select(spell => spell.levelUpAvailability)
-            .Concat(hero.archery.skills.Select(archery => archery.levelUpCheck)).Concat(dungeons.Select(dungeon => dungeon.entryCheck))
-            .Concat(hired.Select(companion => companion.checkReincarnate(companion.traits.getTraits()[0]))));
-        Assert.NotEmpty(hired);
+            .Concat(hero.archery.skills.Select(archery => archery.levelUpCheck)).Concat(dungeons.Select(dungeon => dungeon.entryCheck)));
     }
 
     /// <summary>Wherever it comes from, one odd number must not cost the whole game.</summary>

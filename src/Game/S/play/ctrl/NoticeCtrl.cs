@@ -81,7 +81,6 @@ public sealed class NoticeCtrl
     {
         ResultCode.Running => 1,
         RefusalCode.NothingToRefill => 19,
-        RefusalCode.NothingToAdd => 24,
         ModeCode.OtherModeRuns => 20,
         ModeCode.NotWaiting => 22,
         ModeCode.NotFromHere => 21,

@@ -136,9 +136,7 @@ public partial class Buff : GameSection
     {
         if (content.boundRow.timeSeconds <= 0) return "";
         var time = LocalDurationFormat.formatHms(TimeUnits.secToMs(content.boundRow.timeSeconds));
-        var line = new TextFormatter(GameTableRegistry.Inst.textRegistry.u200.getText(waitingTimeText));
-        line.setFree("v", LevelText.highlight(time));
-        return "\n\n" + line.build();
+        return $"\n\n{GameTableRegistry.Inst.textRegistry.u200.getText(waitingTimeText)}: {LevelText.highlight(time)}";
     }
 
     static float ratio(long left, long total) => total <= 0 ? 0 : left * 1000 / total * 0.001f;

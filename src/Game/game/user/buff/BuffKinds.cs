@@ -12,21 +12,15 @@ public sealed class StatBuff<T> : Buff
     readonly MaskedInt amount;
     readonly Func<HeroStats, ReactValue<T>> stat;
     readonly ValueModifier<T> modifier;
-    readonly Func<T, bool>? isEnough;
 
-    /// <param name="isEnough">From this value on the buff would add nothing, so it isn't sold.</param>
-    public StatBuff(int id, int amount, Func<HeroStats, ReactValue<T>> stat, Func<T, int, T> change, Func<T, bool>? isEnough = null) : base(id)
+    public StatBuff(int id, int amount, Func<HeroStats, ReactValue<T>> stat, Func<T, int, T> change) : base(id)
     {
-        this.isEnough = isEnough;
         this.amount = new(amount);
         this.stat = stat;
-        modifier = new ValueModifier<T>().withSecondary(value => change(value, this.amount.get()));
+        modifier = new ValueModifier<T>().withMain(value => change(value, this.amount.get()));
     }
 
     public int bonus => amount.get();
-
-    public override int canPurchase(bool allowWhileRunning) =>
-        !isRunning && isEnough?.Invoke(stat(root.hero.statsView).secondary) is true ? RefusalCode.NothingToAdd : base.canPurchase(allowWhileRunning);
 
     protected override void fillDescriptionArgs(TextFormatter formatter)
     {

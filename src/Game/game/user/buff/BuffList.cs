@@ -40,7 +40,7 @@ public sealed class BuffList : GameSection
     static Buff create(int id) => id switch
     {
         101 => new StatBuff<int>(id, 2000, hero => hero.attackSpeed, static (value, x) => value + x),
-        111 => new StatBuff<int>(id, 500, hero => hero.critChance, static (value, x) => value + x, static value => value >= 1000),
+        111 => new StatBuff<int>(id, 500, hero => hero.critChance, static (value, x) => value + x),
         121 => new StatBuff<int>(id, 1000, hero => hero.goldOnHitChance, static (value, x) => value + x),
         1001 => new StatBuff<BigInt>(id, 1000, hero => hero.killGoldMultiplier, static (value, x) => ModifierOps.addPerMille(value, x)),
         1011 => new StatBuff<BigInt>(id, 1000, hero => hero.killSoulMultiplier, static (value, x) => ModifierOps.addPerMille(value, x)),

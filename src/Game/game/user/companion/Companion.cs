@@ -50,8 +50,7 @@ public abstract partial class Companion : GameSection
 
     public CompanionAutoLevel autoLevel { get; }
 
-    /// <summary>Who was hired stays, even if his stage comes later in this version of the game.</summary>
-    public bool isLocked => !isHired && unlockCondition.isLocked;
+    public bool isLocked => unlockCondition.isLocked;
 
     public bool isHired => record.hirePrice.value > 0;
 

@@ -14,7 +14,7 @@ static class EffectFormat
     public static string percent(BigInt rate) => PercentFormat.perMille(rate);
 
     /// <summary>For rates that grow without end.</summary>
-    public static string shortPercent(BigInt rate) => ShortNumberFormat.formatShort(rate / 10, "N0") + "%";
+    public static string shortPercent(BigInt rate) => ShortNumberFormat.formatShort(rate / 10) + "%";
 
     /// <summary>A bonus as the factor that it makes.</summary>
     public static string factor(BigInt bonus) => LocalNumberFormat.formatMilliPlusOne(bonus.clampToInt32());

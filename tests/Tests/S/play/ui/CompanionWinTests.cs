@@ -25,7 +25,6 @@ public sealed class CompanionWinTests : IDisposable
         Assert.False(SystemUIMgr.Inst.useGemConfirm.isShown);
 
         world.User.wallet.addGems(companion.getHireCost() + 50);
-        world.User.clearStages(world.User.stage.dungeonList.firstForCompanions!.unlockCondition.required);
         world.Test.step();
         Assert.True(window.TabCanHireNoticeIcon.isShown);
         world.tap(page.HireButton);

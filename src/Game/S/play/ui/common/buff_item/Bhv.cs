@@ -76,11 +76,8 @@ public sealed class Bhv : UiBhv
     }
 
     /// <summary>The notice about a buff that would change nothing now.</summary>
-    public static int? whyUseless(Buff buff)
-    {
-        var code = buff.canPurchase(allowWhileRunning: false);
-        return code is RefusalCode.NothingToAdd or RefusalCode.NothingToRefill ? ctrl.NoticeCtrl.messageFor(code) : null;
-    }
+    public static int? whyUseless(Buff buff) =>
+        buff.canPurchase(allowWhileRunning: false) == RefusalCode.NothingToRefill ? ctrl.NoticeCtrl.messageFor(RefusalCode.NothingToRefill) : null;
 
     protected override void onCreate()
     {

@@ -8,10 +8,6 @@ namespace Assets.S.play.ui.popup.arrow_win.enchant_page.element;
 /// <summary>One enchantment: what it gives, and its next level for souls, hours, or gems that save the hours.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int doneText = 1202, needlessText = 1206;
-
-    readonly FormatLabel done;
-
     internal Bhv(ArrowEnchant enchant)
     {
         EnchantObj = enchant;
@@ -22,12 +18,11 @@ public sealed class Bhv : UiBhv
             Level = Style.text(("ui.arrow", 1203, "Lv {v} / {m}"), 16, 38, 12, Ink.Soft).format(),
             Value = Style.title("{v}", 16, 60, 15).format(),
             ValueUp = Style.title("{v} [3F5A26]{u}[-]", 16, 60, 15).format(),
-            Certain = Style.title(("ui.arrow", 1205, "Always"), 16, 60, 15, Ink.Good),
             RemainTimeValue = remaining = Style.title("", 181, 40),
             Pending = Style.icon("clock", 166, 40),
             Execute = Style.price(Cost.soul, "", new(264, 16, 130, 44), out var wait, out var price, 16),
             Skip = Style.price(Cost.gem, ("ui.arrow", 1201, "Finish now"), new(264, 16, 130, 44), out var skipPrice, 16),
-            Completed = new() { Children = [Style.piece("tick", new(360, 26, 28, 26)), done = Style.title(("ui.arrow", 1202, "Done"), 354, 40, 14, Ink.Good, TextAlign.Right).format()] },
+            Completed = new() { Children = [Style.piece("tick", new(360, 26, 28, 26)), Style.title(("ui.arrow", 1202, "Done"), 354, 40, 14, Ink.Good, TextAlign.Right)] },
             Locked = new() { Children = [Style.icon("lock", 374, 40, 30), UnlockCondition = Style.text("", 352, 40, 12, Ink.Soft, TextAlign.Right, 140).format()] }).add(this);
         remaining.addChild(Style.icon("clock", -15, 10.5f));
         (ExecuteWaitTime, ExecuteSoulValue, SkipGemValue) = (wait, price, skipPrice);
@@ -40,9 +35,6 @@ public sealed class Bhv : UiBhv
     public FormatLabel Level { get; }
     public FormatLabel Value { get; }
     public FormatLabel ValueUp { get; }
-
-    /// <summary>In place of a chance that is whole: more of it is worth nothing.</summary>
-    public Node Certain { get; }
 
     public Image ProgBg { get; }
 
@@ -79,14 +71,12 @@ public sealed class Bhv : UiBhv
         Level.updateUI();
 
         var isLocked = EnchantObj.ownerArrow.isLocked;
-        var slot = isLocked || EnchantObj.isMaxLevel ? null : enchanting.slotFor(EnchantObj);
-        var canGrow = slot != null || !isLocked && !EnchantObj.isMaxLevel && !EnchantObj.isCertain;
+        var canGrow = !isLocked && !EnchantObj.isMaxLevel;
+        var slot = canGrow ? enchanting.slotFor(EnchantObj) : null;
         Locked.Active = isLocked;
         Completed.Active = !isLocked && !canGrow;
-        done.showTable("ui.arrow", EnchantObj.isMaxLevel ? doneText : needlessText);
-        Certain.Active = EnchantObj.isCertain;
-        Value.Node.Active = !canGrow && !Certain.Active;
-        ValueUp.Node.Active = canGrow && !Certain.Active;
+        Value.Node.Active = !canGrow;
+        ValueUp.Node.Active = canGrow;
         Execute.Node.Active = canGrow && slot == null;
         Skip.Node.Active = ProgBg.Active = slot != null;
         Pending.Active = slot is { isPending: true };
