@@ -6,19 +6,16 @@ namespace Assets.Lib.text;
 /// </summary>
 public static class LabelValues
 {
-    /// <summary>As all numbers in windows are written, so that two of them compare at a glance.</summary>
-    const string grouped = "N0";
+    public static LongValue number(this Label label, string? format = null) => new(new LabelCore(label), format);
 
-    public static LongValue number(this Label label) => new(new LabelCore(label), grouped);
-
-    public static LongValue number(this FormatLabel label, string place) => new(new FormatLabelCore(label, place), grouped);
+    public static LongValue number(this FormatLabel label, string place, string? format = null) => new(new FormatLabelCore(label, place), format);
 
     /// <summary>A price or another amount that grows without an end, in its short form.</summary>
-    public static BigIntShortValue amount(this Label label) => new(new LabelCore(label), grouped);
+    public static BigIntShortValue amount(this Label label) => new(new LabelCore(label), "N0");
 
     /// <inheritdoc cref="amount(Label)"/>
     /// <param name="all">What it is a part of, set before it.</param>
-    public static BigIntShortValue amount(this FormatLabel label, string place, BigIntShortValue? all = null) => new(new FormatLabelCore(label, place), grouped, all);
+    public static BigIntShortValue amount(this FormatLabel label, string place, string? format = null, BigIntShortValue? all = null) => new(new FormatLabelCore(label, place), format, all);
 
     /// <summary>A big amount with all its digits.</summary>
     public static BigIntValue digits(this FormatLabel label, string place) => new(new FormatLabelCore(label, place));

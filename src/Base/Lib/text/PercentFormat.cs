@@ -11,9 +11,6 @@ public static class PercentFormat
 
     public static string perBillion(long value) => format(value, 7);
 
-    /// <summary>Leaves a chance in billionths two decimals of a percent, or four where it is less than one.</summary>
-    public static long readable(long perBillion) => perBillion - perBillion % (perBillion < 10_000_000 ? 1_000 : 100_000);
-
     /// <summary>A fraction of one in a format of the platform, such as "F1".</summary>
     public static string fraction(float value, string? format) => (value * 100).ToString(format) + "%";
 

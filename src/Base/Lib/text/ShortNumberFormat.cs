@@ -47,14 +47,6 @@ public static class ShortNumberFormat
         return digits >= 100 ? (digits / 10).ToString(format) + unit : $"{digits / 10}.{digits % 10}{unit}";
     }
 
-    /// <summary>12345678 reads 12,345,678.</summary>
-    public static string group(string digits)
-    {
-        const int three = 3;
-        for (var i = digits.Length - three; i > 0; i -= three) digits = digits.Insert(i, ",");
-        return digits;
-    }
-
     static string withLetter(BigInt value, string? format)
     {
         var k = 0;

@@ -25,8 +25,8 @@ public sealed class ApUpCtrl : Job
     protected override void onUpdate(float dt)
     {
         base.onUpdate(dt);
-        if (bowGrowth.step() is { } power) play(power, bowGrowth.Current, static bar => bar.BowApUp, static bar => bar.BowApUp);
-        if (dpsGrowth.step() is { } dps) play(dps, dpsGrowth.Current, static bar => bar.DpsUp, static bar => bar.DpsUp);
+        if (bowGrowth.step() is { } power) play(power, static bar => bar.BowApUp, static bar => bar.BowApUp);
+        if (dpsGrowth.step() is { } dps) play(dps, static bar => bar.DpsUp, static bar => bar.DpsUp);
     }
 
     protected override void onEnd()
@@ -36,11 +36,11 @@ public sealed class ApUpCtrl : Job
         hero.eventTotalArrowDamageChanged -= onDpsChanged;
     }
 
-    static void play(BigInt gain, BigInt whole, Func<TopStatusBar, ApUp> onTop, Func<PopupStatusBar, ApUp> onPopup)
+    static void play(BigInt gain, Func<TopStatusBar, ApUp> onTop, Func<PopupStatusBar, ApUp> onPopup)
     {
         if (PlayBhv.UIBhv is not { } ui) return;
-        if (ui.Popup is { isWorking: true, StatusBar: { isShown: true } counters }) onPopup(counters).play(gain, whole);
-        onTop(ui.Top.StatusBar).play(gain, whole);
+        if (ui.Popup is { isWorking: true, StatusBar: { isShown: true } counters }) onPopup(counters).play(gain);
+        onTop(ui.Top.StatusBar).play(gain);
     }
 
     void onBowApChanged(BigInt old, BigInt now) => bowGrowth.Current = now;

@@ -27,8 +27,6 @@ public sealed class BowWorkCtrl : Job
     BowSection bow = null!;
     Buff? forgeBuff;
 
-    long levelBefore;
-
     /// <summary>It improves the bow by itself, or waits to go on.</summary>
     public bool isWorking => bow.getForgeRunState() is improving or waiting;
 
@@ -129,7 +127,6 @@ public sealed class BowWorkCtrl : Job
     /// <summary>An attempt that fails by chance is work too and needs its pause.</summary>
     void startImprove()
     {
-        levelBefore = bow.getImproveLevel();
         if (!bow.tryImprove(onImproveResult)) return;
         flashWorkingIcon(WorkingType.work_improving);
         startCooldown();
@@ -160,7 +157,7 @@ public sealed class BowWorkCtrl : Job
             case ResultCode.Success:
                 if (shownWindow is { } window)
                 {
-                    window.View.ApUp.addBowImproved(result.Context.get(ResNames.increasedAp, BigIntConst.Zero), bow.view.attackPower.secondary, bow.getImproveLevel() - levelBefore);
+                    window.View.ApUp.addBowImproved(result.Context.get(ResNames.increasedAp, BigIntConst.Zero));
                     celebrate(window, "impSuccess");
                     playForgeSound(SoundId.BowImproved);
                 }
@@ -200,7 +197,7 @@ public sealed class BowWorkCtrl : Job
     {
         if (shownWindow is { } window)
         {
-            window.View.ApUp.addBowEvolved(gain, evolved.view.attackPower.secondary);
+            window.View.ApUp.addBowEvolved(gain);
             celebrate(window, "evolveSuccess");
         }
         SoundManager.Inst.playFx(SoundId.BowEvolved);

@@ -1,6 +1,5 @@
 using Assets.game.hero;
 using Assets.game.user;
-using Assets.game.user.shop;
 using Assets.Lib.jobs;
 using MainMenu = Assets.S.play.ui.bottom.main_menu.Bhv;
 
@@ -28,7 +27,6 @@ public sealed class NoticeIconCtrl : Job
         refreshSkills(user.hero, menu, popup.SkillWin);
         refreshSpells(user, menu, popup.SpellWin);
         refreshSkins(user, menu, popup.SkinWin);
-        refreshShop(user, menu);
         refreshTown(user, menu, popup.TownWin);
         refreshQuests(user, menu, popup.QuestWin);
         refreshParty(user, menu, popup.PartyWin);
@@ -84,13 +82,6 @@ public sealed class NoticeIconCtrl : Job
         var isNew = user.newBadges.skinNewBadges.anyNew;
         show(isNew, menu.SkinUnlockNotice);
         if (isNew) menu.SkinUnlockNotice.First?.Active = true;
-    }
-
-    /// <summary>In the first minutes gifts would only lead the player away from his first steps.</summary>
-    static void refreshShop(GameUserData user, MainMenu menu)
-    {
-        const int firstStages = 10;
-        show(user.stage.stageProgress.bestStage < firstStages ? 0 : count(user.shop.catalogue.products, static product => product is ResourcePack { isGift: true }), menu.ShopGiftNotice);
     }
 
     static void refreshTown(GameUserData user, MainMenu menu, TownWin window)

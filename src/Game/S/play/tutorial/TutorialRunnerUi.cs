@@ -23,17 +23,6 @@ public abstract partial class TutorialRunner
 
     public TouchNow touchNowUi => touchNow ??= TutorialUiFactory.touchNow();
 
-    /// <summary>How high on the canvas, from its middle, the thing is that is pointed at; none while nothing is.</summary>
-    public float? pointedHeight
-    {
-        get
-        {
-            foreach (var highlight in highlights)
-                if (highlight is { isShown: true, TargetUI: { ActiveInHierarchy: true } target }) return target.WorldPosition.Y;
-            return null;
-        }
-    }
-
     /// <summary>Says how far the player has come.</summary>
     public Mission missionUi => (missionPanel ??= TutorialUiFactory.mission()).processValue(record.step, record.stepCount);
 

@@ -31,16 +31,6 @@ public sealed class NoticeIconTests : IDisposable
     }
 
     [Fact]
-    public void A_gift_in_the_shop_waits_for_the_end_of_the_first_steps()
-    {
-        refresh();
-        Assert.False(menu.ShopGiftNotice.isShown);
-        PlayedScene.User.clearStages(10);
-        refresh();
-        Assert.True(menu.ShopGiftNotice.isShown);
-    }
-
-    [Fact]
     public void A_tab_follows_when_its_window_opens()
     {
         var window = PlayBhv.LiveUI.Popup.SkillWin;

@@ -5,7 +5,7 @@ namespace Tests.S.play.ui;
 public class FloatingLabelTests
 {
     [Theory]
-    [InlineData(12_345_000, "Attack +12,345")]
+    [InlineData(12_345_000, "Attack +12345")]
     [InlineData(123_456_789_000, "Attack +123b")]
     public void Gains_of_attack_power_rise_over_the_bow(long thousandths, string text)
     {

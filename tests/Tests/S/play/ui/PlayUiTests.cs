@@ -147,7 +147,7 @@ public sealed class PlayUiTests : IDisposable
     }
 
     [Theory]
-    [InlineData(NoticePosition.bottom_left, -392, -175)]
+    [InlineData(NoticePosition.bottom_left, -392, -135)]
     [InlineData(NoticePosition.top_center, 0, 100)]
     [InlineData(NoticePosition.top_right, 392, 100)]
     [InlineData((NoticePosition)9, 0, 0)]
@@ -180,7 +180,7 @@ public sealed class PlayUiTests : IDisposable
         var attack = ui.Top.StatusBar.BowApUp;
         attack.play(1500);
         attack.play(2250);
-        Assert.Equal("+3.8", attack.Value.Label.Text);
+        Assert.Equal("+3.75", attack.Value.Label.Text);
         world.step();
         attack.play(100_000);
         Assert.Equal("+100", attack.Value.Label.Text);

@@ -54,7 +54,7 @@ public sealed class ShopWinTests : IDisposable
         Assert.Equal(goods.Where(good => good.Amount > 0).Select(good => said("ui.shop", good.Text, ("v", good.Amount))), free.DescText.Label.Text.Replace(",", "").Split('\n'));
         Assert.Equal($"[ffffff]{said("ui.shop", 10101, ("v", 1))}[-]", free.SubDesc.Text);
         world.tap(free.Buy);
-        Assert.Equal((pack.gems, $"[808080]{said("ui.shop", 10103)}[-]"), (world.User.wallet.getGems(), free.SubDesc.Text));
+        Assert.Equal((pack.gems, $"[808080]{said("ui.shop", 10101, ("v", 0))}[-]"), (world.User.wallet.getGems(), free.SubDesc.Text));
 
         var bundle = (PackageCard)find(fox);
         Assert.Equal($"[ff0000]{said("ui.shop", 10102)}[-]", bundle.SubDesc.Text);

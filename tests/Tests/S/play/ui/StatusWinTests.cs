@@ -70,6 +70,6 @@ public class StatusWinTests
         Assert.Equal(next, rows[3].Node.Y);
         world.Test.step();
         Assert.Equal(second, rows[2].Node.Y);
-        Assert.Equal(second - 5, rows[3].Node.Y);     // it shares their line now
+        Assert.Equal(second - rows[2].Height - 5, rows[3].Node.Y);
     }
 }

@@ -115,8 +115,8 @@ public sealed class Bhv : SystemBhv
 
     public Button ListNext { get; }
 
-    LongValue rank => field ??= MyInfoRank.number("v");
-    LongValue score => field ??= MyInfoScore.number("v");
+    LongValue rank => field ??= MyInfoRank.number("v", "N0");
+    LongValue score => field ??= MyInfoScore.number("v", "N0");
 
     public bool isRequesting => board is { isBusy: true } || board != null && auth is { isSigningIn: true } || !worker.isEmpty;
 

@@ -45,7 +45,7 @@ public sealed class Bhv : SystemBhv
 
     public Button ShowAds { get; }
 
-    LongValue gems => field ??= UseGemValue.number();
+    LongValue gems => field ??= UseGemValue.number("N0");
 
     [Template("g/ui_imp/system_gem_or_ads/Obj")]
     static Node layout() => new Bhv();

@@ -16,7 +16,7 @@ public class Bhv : YesOrNoBhv
         Style.amount(Style.icon("gem", 0, 0, 46), gems, 176, 92))
     {
         GemValue = gems;
-        price = gems.number();
+        price = gems.number("N0");
     }
 
     public Label GemValue { get; }

@@ -8,7 +8,7 @@ sealed class LevelCaption(FormatLabel level, FormatLabel simpleLevel)
     /// <summary>From here on a highest level counts as none.</summary>
     const long endless = 1_000_000;
 
-    readonly LongValue current = level.number("c"), highest = level.number("m"), simple = simpleLevel.number("c");
+    readonly LongValue current = level.number("c", "N0"), highest = level.number("m", "N0"), simple = simpleLevel.number("c", "N0");
 
     public void show(bool isShown, long now, long most)
     {

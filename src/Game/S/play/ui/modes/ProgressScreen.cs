@@ -1,4 +1,3 @@
-using Assets.S.play.stage.modes;
 using Assets.S.play.stage.modes.progress;
 
 namespace Assets.S.play.ui.modes;

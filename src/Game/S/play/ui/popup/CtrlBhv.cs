@@ -12,7 +12,7 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
 {
     public const string WindowPath = "play/window/";
 
-    const int skinHelp = 40001, reincarnationHelp = 10001, buffHelp = 90001, largeNumbersHelp = 990001;
+    const int skinHelp = 40001, reincarnationHelp = 10001, buffHelp = 90001;
 
     readonly Dictionary<Type, PlayWindow> windows = [];
 
@@ -79,7 +79,7 @@ public sealed class CtrlBhv : CtrlBhv<CtrlBhv>, ILateFrame
 
     public QuestWin popupQuestWin() => open(QuestWin);
 
-    public AttendanceCheckWin popupAttendanceCheckWin() => openWithHelp(AttendanceCheckWin, largeNumbersHelp);
+    public AttendanceCheckWin popupAttendanceCheckWin() => open(AttendanceCheckWin);
 
     public ShopWin popupShopWin() => open(ShopWin);
 

@@ -6,12 +6,6 @@ namespace Assets.S.play.ui.popup_notice;
 /// <summary>Notices lie over all open windows, where the player wants to have them.</summary>
 public sealed class Bhv : UiBhv
 {
-    /// <summary>Notices at the lower edge leave room for what stands on the menu.</summary>
-    const float overOthers = 40;
-
-    /// <summary>An open window hides the menu, and there notices cover the least of it.</summary>
-    const float overMenu = 62;
-
     internal Bhv()
     {
         Layout = new("Layout") { Children = [Con = new()] };
@@ -27,26 +21,17 @@ public sealed class Bhv : UiBhv
 
     public Vector2 Center { get; init; }
 
-    public Vector2 RightBottom { get; init; } = new(392, -175);
-
-    /// <summary>A tutorial's arrows, or a message that stays until it is closed. On the left, most notices end before that one.</summary>
-    bool standsOnMenu => PlayBhv.Inst?.TutorialCtrl?.currentRunner != null
-        || PlayBhv.UIBhv is { Bottom.ImportantNotice.isNoticeShowing: true } && (Con.position != NoticePosition.bottom_left || Con.width > 316);
+    public Vector2 RightBottom { get; init; } = new(392, -135);
 
     /// <summary>Comes to lie over the windows that are open now.</summary>
     public void updateDepth() => ((Panel)Node).Depth = PlayBhv.LiveUI.Popup.CurrentDepth - 1;
 
     public void updateLayout()
     {
-        var position = Con.position;
+        var position = GameOptions.Inst.noticePosition;
         var place = position is < NoticePosition.bottom_left or > NoticePosition.top_right
             ? default
             : new Vector2(((int)position % 3) switch { 0 => LeftTop.X, 1 => Center.X, _ => RightBottom.X }, position < NoticePosition.top_left ? RightBottom.Y : LeftTop.Y);
-        if (position is >= NoticePosition.bottom_left and <= NoticePosition.bottom_right)
-        {
-            if (PlayBhv.UIBhv?.Popup.isWorking == true) place.Y -= overMenu;
-            else if (standsOnMenu) place.Y += overOthers;
-        }
         Layout.LocalPosition = new(place, Layout.LocalPosition.Z);
     }
 
@@ -63,8 +48,6 @@ public sealed class Bhv : UiBhv
     protected override void onFrame(float dt)
     {
         updateLayout();
-        // Who comes back is welcomed by a window; what he waited for must not vanish behind it.
-        updateDepth();
         if (!Con.isShown) hide();
     }
 

@@ -50,7 +50,7 @@ public class TargetTests : IDisposable
         monster.shieldGauge.setMax(5_000_000_000);
         monster.shieldGauge.fill();
         scene.Test.step();
-        Assert.Equal("5,000,000,000", card.ShieldValue.Text);
+        Assert.Equal("5000000000", card.ShieldValue.Text);
 
         monster.hitPoints.setCurrent(0);
         scene.Test.step();

@@ -31,7 +31,6 @@ public sealed partial class Bhv
         RelicLevelUpNotice = badge(Cost.gem, 0);
         SkinCanBuyNotice = badge(Cost.gem, 1);
         SkinUnlockNotice = badge(null, 0);
-        ShopGiftNotice = badge(null, 0);
         TownTaxNotice = badge(null, 1);
         TownReincarNotice = badge(Cost.soul, 0);
         QuestClaimNotice = badge(null, 1);
@@ -88,7 +87,6 @@ public sealed partial class Bhv
     public NoticeIcon RelicLevelUpNotice { get; }
     public NoticeIcon SkinCanBuyNotice { get; }
     public NoticeIcon SkinUnlockNotice { get; }
-    public NoticeIcon ShopGiftNotice { get; }
     public NoticeIcon TownTaxNotice { get; }
     public NoticeIcon TownReincarNotice { get; }
     public NoticeIcon QuestClaimNotice { get; }
@@ -103,7 +101,7 @@ public sealed partial class Bhv
         [
             (Bow, [BowImproveNotice, BowEvolveNotice]), (Arrows, [ArrowLevelUpNotice, ArrowEnchantNotice, ArrowLegendNotice]),
             (Spell, [SpellLevelUpNotice, BuffReadyNotice]), (Skill, [ArcheryLevelUpNotice, SkillLevelUpNotice, RelicLevelUpNotice]),
-            (Skin, [SkinCanBuyNotice, SkinUnlockNotice]), (Shop, [ShopGiftNotice]), (Quest, [QuestClaimNotice, AttendanceCheckNotice]), (Town, [TownTaxNotice, TownReincarNotice]),
+            (Skin, [SkinCanBuyNotice, SkinUnlockNotice]), (Quest, [QuestClaimNotice, AttendanceCheckNotice]), (Town, [TownTaxNotice, TownReincarNotice]),
             (Party, [PartyGemNotice, PartySoulNotice]), (Dungeon, [DungeonReadyNotice]),
         ];
         foreach (var (button, badges) in all)

@@ -16,7 +16,7 @@ public sealed class Bhv : UiBhv
             Soul = new Widget { Box = new(0, 0, 100, 44), Children = [Style.icon("rebirth", 16, 21, 27), Style.icon("soul", 38, 29, 17), count = Style.onCard(Style.title("{v}", 48, 29, 13, width: 48), Card.plum)] },
             Lock = new Widget { Box = new(0, 0, 100, 44), Children = [Style.icon("lock", 16, 21, 27), stage = Style.onCard(Style.text(("ui.play", 30002, "Stage {v}"), 32, 29, 11, width: 64), Card.plum)] });
         (SoulValue, LockDesc) = (count.format(), stage.format());
-        souls = SoulValue.amount("v");
+        souls = SoulValue.amount("v", "N0");
         Execute.Node.addChild((GainSoul = GainResource.rising(GainResourceType.soul, 92, -12)).Node);
         Execute.Node.add(this);
     }

@@ -33,7 +33,7 @@ public sealed class Bhv : UiBhv
         }.add(this);
         SavingsValue.Label.Outline = new(Ink.Edge);
         (current, goal) = (Title.number("c"), Title.number("m"));
-        (saved, price) = (SavingsValue.amount("v"), SavingsValue.amount("p"));
+        (saved, price) = (SavingsValue.amount("v", "N0"), SavingsValue.amount("p", "N0"));
     }
 
     public FormatLabel Title { get; }

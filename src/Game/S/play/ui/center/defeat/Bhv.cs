@@ -47,7 +47,7 @@ public sealed class Bhv : TimedBanner
             ],
         });
         CauseIcon = cause;
-        (goldValue, soulValue, experienceValue) = (goldText.amount(), soulText.amount(), experienceText.number());
+        (goldValue, soulValue, experienceValue) = (goldText.amount(), soulText.amount(), experienceText.number("N0"));
         new Node(name) { Children = [Con] }.add(this);
     }
 
@@ -56,8 +56,7 @@ public sealed class Bhv : TimedBanner
     public Image CureIcon { get; }
     public FormatLabel Cure { get; }
 
-    /// <summary>Until the stage's own curtain has closed behind it.</summary>
-    protected override float stay => 3.5f / PlayBhv.passingSpeed;
+    protected override float stay => 2.5f;
 
     protected override void onShown()
     {

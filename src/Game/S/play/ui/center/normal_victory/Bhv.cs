@@ -24,7 +24,7 @@ public sealed class Bhv : TimedBanner
     /// <summary>No life before has come so far.</summary>
     public Node Record { get; }
 
-    protected override float stay => Record.Active ? 1.5f : 1.5f / PlayBhv.passingSpeed;
+    protected override float stay => 1.5f;
 
     public void showWithAni(bool isRecord)
     {

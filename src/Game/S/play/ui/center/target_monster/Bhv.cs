@@ -73,7 +73,7 @@ public sealed partial class Bhv : TargetMonsterBhv
     public Bhv titleLevelName(long level, string? name)
     {
         TitleText.changeTable("ui.play", 1001);
-        TitleText.assignFree("l", level.ToString("N0"));
+        TitleText.assignFree("l", level.ToString());
         TitleText.assignFree("n", name);
         TitleText.updateUI();
         return this;

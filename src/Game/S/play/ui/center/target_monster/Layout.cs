@@ -41,8 +41,8 @@ public sealed partial class Bhv
         heading.add(new ArrangeIconListLabel { Icons = [boss, soul], Label = title, Align = ArrangeAlign.left, Space = 3 });
         (TitleText, TitleBossIcon, TitleSoulIcon) = (title.format(), boss, soul);
         (HPValue, CastingLabel, CastingSpellGauge, CastingStatusGauge) = (points.format(), cast.format(), spellGauge, statusGauge);
-        hpMax = new(new FormatLabelCore(HPValue, "m"), "N0");
-        hp = new(new FormatLabelCore(HPValue, "c"), "N0", all: hpMax);
+        hpMax = new(new FormatLabelCore(HPValue, "m"));
+        hp = new(new FormatLabelCore(HPValue, "c"));
         shield = ShieldValue.number();
         seconds = CastingLabel.thousandths("s", 1);
         new Widget { Name = "TargetMonster", Box = new(564, top, width, 78), Children = [card, Casting] }.add(this);

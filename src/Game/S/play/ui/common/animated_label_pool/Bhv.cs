@@ -5,7 +5,7 @@ namespace Assets.S.play.ui.common.animated_label_pool;
 /// <summary>Short messages that rise over something on the stage, such as the hero's bow. Amounts of attack power are thousandths.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int levelUp = 100011, improved = 100021, improvedOften = 100022, failed = 100023, evolved = 100031, influenceUp = 100041, attackUp = 100001;
+    const int levelUp = 100011, improved = 100021, failed = 100023, evolved = 100031, influenceUp = 100041, attackUp = 100001;
 
     static readonly Color failColor = Color.hex("FF8A70"), improveColor = new(0, 1, 0), evolveColor = new(0.78f, 0.58f, 1), levelColor = new(0, 1, 1), influenceColor = new(1, 0.92f, 0.016f);
 
@@ -25,23 +25,16 @@ public sealed class Bhv : UiBhv
     /// <summary>Begins a message with places to fill.</summary>
     public AnimatedLabelPool fmBeginUIPlay(int textId) => ALP.fmBegin(text(textId));
 
-    /// <param name="whole">The power that has grown.</param>
-    public void addAPUp(BigInt amount, Color color, BigInt whole = default) => addAttack(DamageFormat.say(amount, whole), color);
+    public void addAPUp(BigInt amount, Color color) => addAttack(ShortNumberFormat.formatShort(amount / BigIntConst.Thousand), color);
 
     /// <summary>The amount is in tenths of a percent.</summary>
     public void addAPPUp(BigInt amount, Color color) => addAttack($"{amount / 10}%", color);
 
-    /// <param name="times">Luck may bring many at once.</param>
-    public void addBowImproved(BigInt amount, BigInt whole = default, long times = 1)
-    {
-        if (times > 1) fmBeginUIPlay(improvedOften).fmAssignFree("v", times.ToString("N0")).fmAdd(improveColor);
-        else addUIPlay(improved, improveColor);
-        addAPUp(amount, improveColor, whole);
-    }
+    public void addBowImproved(BigInt amount) => addUIPlay(improved, improveColor).addAPUp(amount, improveColor);
 
     public void addBowFailed() => addUIPlay(failed, failColor);
 
-    public void addBowEvolved(BigInt amount, BigInt whole = default) => addUIPlay(evolved, evolveColor).addAPUp(amount, evolveColor, whole);
+    public void addBowEvolved(BigInt amount) => addUIPlay(evolved, evolveColor).addAPUp(amount, evolveColor);
 
     public void addLevelUp(BigInt amount) => addUIPlay(levelUp, levelColor).addAPUp(amount, levelColor);
 

@@ -88,7 +88,7 @@ public sealed class Bhv : Component, IFrame, ILateFrame
     void write(BigInt amount)
     {
         shownAmount = amount;
-        (text ??= Value.amount("v")).set(amount);
+        (text ??= Value.amount("v", "N0")).set(amount);
         Value.updateUI();
     }
 

@@ -13,7 +13,6 @@ public sealed class ConBhv : UiBhv
     readonly Animator ani;
 
     float remainingTime;
-    bool makesRoom;
     ItemBhv[] items = [];
 
     internal ConBhv() => new Node("Con")
@@ -60,36 +59,11 @@ public sealed class ConBhv : UiBhv
         }
     }
 
-    /// <summary>Of the notice that is shown.</summary>
-    internal float width
-    {
-        get
-        {
-            foreach (var item in items)
-                if (item.isShown) return item.Face.Width;
-            return 0;
-        }
-    }
+    static NoticePosition position => GameOptions.Inst.noticePosition;
 
-    /// <summary>Where the player wants notices, or over against it while they would hide what the tutorial points at, or the archer.</summary>
-    public NoticePosition position
-    {
-        get
-        {
-            var wanted = GameOptions.Inst.noticePosition;
-            return !makesRoom && !isOverArcher ? wanted : wanted < NoticePosition.top_left ? wanted + 3 : wanted - 3;
-        }
-    }
+    static bool isBottom => position is >= NoticePosition.bottom_left and <= NoticePosition.bottom_right;
 
-    /// <summary>The card of new things is as large as he.</summary>
-    bool isOverArcher => Unlock.Node.Active && pointedHeight == null && GameOptions.Inst.noticePosition == NoticePosition.bottom_left
-        && PlayBhv.UIBhv is not { Popup.isWorking: true };
-
-    static float? pointedHeight => PlayBhv.Inst?.TutorialCtrl?.currentRunner?.pointedHeight;
-
-    bool isBottom => position is >= NoticePosition.bottom_left and <= NoticePosition.bottom_right;
-
-    bool isTop => position is >= NoticePosition.top_left and <= NoticePosition.top_right;
+    static bool isTop => position is >= NoticePosition.top_left and <= NoticePosition.top_right;
 
     public MsgNotice showMsg(float seconds) => showItem(Msg, seconds);
 
@@ -98,12 +72,8 @@ public sealed class ConBhv : UiBhv
     public MsgWithDynamicIconNotice showMsgWithDynamicIcon(float seconds) => showItem(MsgWithDynamicIcon, seconds);
 
     /// <summary>None when the player's setting names no place.</summary>
-    public RichMsgNotice? showRichMsg(float seconds)
-    {
-        // The half of the screen decides which of the two it is.
-        makesRoom = isInTheWay(RichMsgBottom, GameOptions.Inst.noticePosition);
-        return isBottom ? showItem(RichMsgBottom, seconds) : isTop ? showItem(RichMsgTop, seconds) : null;
-    }
+    public RichMsgNotice? showRichMsg(float seconds) =>
+        isBottom ? showItem(RichMsgBottom, seconds) : isTop ? showItem(RichMsgTop, seconds) : null;
 
     public void showNotEnoughGold(float seconds) => showItem(NotEnoughGold, seconds);
 
@@ -157,23 +127,13 @@ public sealed class ConBhv : UiBhv
     T showItem<T>(T item, float seconds) where T : ItemBhv
     {
         remainingTime = seconds;
-        makesRoom = isInTheWay(item, GameOptions.Inst.noticePosition);
         show();
         hideAllItems();
         item.show();
-        Node.findAbove<PopupNotice>()?.updateLayout();
         if (isBottom) ani.play("show_b");
         else if (isTop) ani.play("show_t");
         align();
         return item;
-    }
-
-    /// <summary>Over what the tutorial points at. In windows that stands on the right, and one line on the left covers little there.</summary>
-    static bool isInTheWay(ItemBhv item, NoticePosition wanted)
-    {
-        if (pointedHeight is not { } height) return false;
-        if (item is not UnlockNotice && PlayBhv.UIBhv is { Popup.isWorking: true } && wanted is (NoticePosition.bottom_left or NoticePosition.top_left)) return false;
-        return height < 0 == wanted < NoticePosition.top_left;
     }
 
     /// <summary>The place that the player chose is a corner or the middle of an edge, so larger notices reach further in.</summary>

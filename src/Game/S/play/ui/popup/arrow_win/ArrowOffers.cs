@@ -1,12 +1,16 @@
 using Assets.game.arrow;
 using Assets.game.tables;
 using Assets.game.user;
+using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.arrow_win;
 
 /// <summary>Compares what a purse does for the arrows: gold for their levels, or souls for their legends.</summary>
 sealed class ArrowOffers(GameUserData user)
 {
+    /// <summary>From here on damage is shown in whole points.</summary>
+    static readonly BigInt firstWhole = 100_000;
+
     /// <summary>A part of all damage.</summary>
     const int felt = 1000;
 
@@ -38,6 +42,12 @@ sealed class ArrowOffers(GameUserData user)
         var (now, next) = (plan.currentStairValue.toDouble(), plan.targetStairValue.toDouble());
         return gainOf(arrow).toDouble() / price(arrow).toDouble() * (arrow.isOwned ? (now + next) / (2 * now + 1) : 1);
     }
+
+    /// <summary>Damage, which counts in thousandths, in words.</summary>
+    /// <param name="whole">That the amount is a part of.</param>
+    public static string say(BigInt damage, BigInt whole = default) => damage < firstWhole
+        ? MilliFormat.formatMilli(damage.clampToInt64(), 1)
+        : ShortNumberFormat.formatPart(damage / 1000, whole / 1000, "N0");
 
     bool canPay(ArrowSection arrow) => Purse switch
     {

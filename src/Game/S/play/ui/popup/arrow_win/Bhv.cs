@@ -257,8 +257,8 @@ public sealed class Bhv : TabbedWindow
         var (dps, gain) = (stats.currentDps, SelectedArrowObj is { isOwned: true } arrow ? offers.gainOf(arrow) : default);
         if (shownDps == (dps, gain)) return;
         shownDps = (dps, gain);
-        DPS.assignFree("v", DamageFormat.say(dps));
-        DPS.assignFree("u", gain.isZero ? "" : " +" + DamageFormat.say(gain, dps));
+        DPS.assignFree("v", ArrowOffers.say(dps));
+        DPS.assignFree("u", gain.isZero ? "" : " +" + ArrowOffers.say(gain, dps));
         DPS.updateUI();
     }
 
@@ -270,7 +270,7 @@ public sealed class Bhv : TabbedWindow
         foreach (var row in List.Elements)
         {
             var (gain, isBest) = (offers.gainOf(row.ArrowObj), row.ArrowObj == best);
-            row.showGain(gain.isZero ? "" : (isBest ? bestWord + " +" : "+") + DamageFormat.say(gain, row.ArrowObj.stats.currentDps), isBest);
+            row.showGain(gain.isZero ? "" : (isBest ? bestWord + " +" : "+") + ArrowOffers.say(gain, row.ArrowObj.stats.currentDps), isBest);
         }
     }
 }

@@ -50,8 +50,8 @@ public sealed class Bhv : PlayWindow
 
     public long MaxCount => maximum;
 
-    LongValue shownCount => field ??= Count.number("c");
-    LongValue shownMaximum => field ??= Count.number("m");
+    LongValue shownCount => field ??= Count.number("c", "N0");
+    LongValue shownMaximum => field ??= Count.number("m", "N0");
     BigIntShortValue shownCost => field ??= CostGemValue.amount();
 
     [Template("play/window/dungeon_repeat_count_win")]

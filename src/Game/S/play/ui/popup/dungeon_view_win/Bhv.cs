@@ -47,7 +47,7 @@ public sealed class Bhv : PlayWindow, ILateFrame
             NotificationCheck = Style.check(("ui.dungeon", 20103, "Tell me when it is free again"), x + 2, 377),
             WayIn = new WayIn(new(x, 406, width, 50)));
         EntryCompanion.addChild(Style.piece("spell_count", new(25, 27, 20, 15), EntryCompanionCount = Style.title("", 10, 7.5f, 11, Ink.Bone, TextAlign.Center)));
-        (enterCount, bestProgress) = (RecordEnterCount.number("v"), RecordBestProgress.number("v"));
+        (enterCount, bestProgress) = (RecordEnterCount.number("v", "N0"), RecordBestProgress.number("v", "N0"));
         (companionCount, remainingTime) = (EntryCompanionCount.number(), RemainTimeFreeAdm.time("v"));
         window.add(this);
 

@@ -64,8 +64,8 @@ public sealed class Bhv : PlayWindow
         StageToJumpValue = StageToJumpButton.Node.find<Label>(includeInactive: true)!;
         SoulValue = pay.format();
         (stage, bestStage, lives) = (StageProgress.number("v"), StageBestProgress.number("v"), RebirthCount.number("v"));
-        (life, jumpStage) = (nextLife.number(), StageToJumpValue.number());
-        (souls, gift) = (SoulValue.amount("v"), firstPrize.amount("v"));
+        (life, jumpStage) = (nextLife.number(), StageToJumpValue.number("N0"));
+        (souls, gift) = (SoulValue.amount("v", "N0"), firstPrize.amount("v", "N0"));
 
         static Widget card(float x, Node mark, Caption title, Color ink, string[] things, Node archery, FormatLabel words) => Style.row(new(x, 228, 276, 78),
             [mark, Style.title(title, 34, 16, 14, ink, width: 230), .. things.Select(thing), archery, words.Node]);

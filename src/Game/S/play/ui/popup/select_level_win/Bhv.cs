@@ -50,9 +50,9 @@ public sealed class Bhv : PlayWindow
     public Button Confirm { get; }
     public TableLabel ConfirmText { get; }
 
-    LongValue shownLevel => field ??= Level.number("c");
-    LongValue shownHighest => field ??= Level.number("m");
-    LongValue monsterLevel => field ??= MonsterLevelText.number("v");
+    LongValue shownLevel => field ??= Level.number("c", "N0");
+    LongValue shownHighest => field ??= Level.number("m", "N0");
+    LongValue monsterLevel => field ??= MonsterLevelText.number("v", "N0");
 
     long minimum => lowest?.Invoke() ?? 0;
 

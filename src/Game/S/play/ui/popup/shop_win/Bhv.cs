@@ -94,14 +94,6 @@ public sealed class Bhv : TabbedWindow
         this.updateUIOnUpdate(true);
     }
 
-    /// <summary>Who comes for a gift finds it.</summary>
-    protected override void onShown()
-    {
-        base.onShown();
-        if (offers(ShopPage.package, static product => product.isGift)) pagePackage();
-        else if (offers(ShopPage.gem, static product => product.isGift)) pageGem();
-    }
-
     protected override void onRelease() => shop.productBought -= onProductBought;
 
     static bool offers(ShopPage page, Func<ShopProduct, bool> holds)

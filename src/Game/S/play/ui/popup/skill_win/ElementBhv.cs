@@ -26,13 +26,9 @@ public abstract class ElementBhv : UiBhv
     /// <summary>Over the neighbours.</summary>
     const int scrapsDepth = 30;
 
-    const float lockY = 61;
-
     /// <summary>Seconds from one reckoning to the next.</summary>
     const float gainTime = 0.25f;
 
-    readonly float middle;
-    readonly Node lockIcon;
     readonly FormatLabel gain;
     readonly LevelStepSelector? step;
     readonly LevelCaption levelCaption;
@@ -49,7 +45,7 @@ public abstract class ElementBhv : UiBhv
         Widget model, flash;
         Label level, simpleLevel, lockDesc;
         // What rises by single levels has no chooser, and its words take that room.
-        (middle, var wordWidth) = step == null ? (width - 80, width - 282) : (width - 111, width - 340);
+        var (middle, wordWidth) = step == null ? (width - 80, width - 282) : (width - 111, width - 340);
         Style.row(new(0, 0, width, height),
             flash = Style.fill(Color.Clear, new(2, 2, width - 4, height - 5)),
             model = Style.plate("", new(14, 14, 92, 92), out picture, 0.85f),
@@ -67,7 +63,7 @@ public abstract class ElementBhv : UiBhv
             Style.slate(new(122, 40, wordWidth, 68), Desc = Style.paragraph("", new(14, 0, wordWidth - 28, 68), 13, Ink.Bone, step: 18)),
             Multiply = Style.button(Card.step, "", new(width - 206, 50, 54, 44), 15),
             MaxLevel = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.skill", 10206, "Highest level"), 0, 0, 14, Ink.Good), middle, 73),
-            Lock = new() { Children = [lockIcon = Style.icon("lock", middle, lockY, 28), lockDesc = Style.title("", middle, 88, 12, Ink.Soft, TextAlign.Center, 150)] })
+            Lock = new() { Children = [Style.icon("lock", middle, 61, 28), lockDesc = Style.title("", middle, 88, 12, Ink.Soft, TextAlign.Center, 150)] })
             .add(this);
         (model.Name, flash.Name) = ("Model", "Flash");
         Desc.Pivot = new(0, 0.5f);
@@ -117,16 +113,7 @@ public abstract class ElementBhv : UiBhv
         Multiply.onClick(chooseStep);
     }
 
-    protected virtual void chooseStep()
-    {
-        var shown = MultiplyText.Text;
-        // Near the highest level several steps lead there.
-        while (step?.cycleStep() == true)
-        {
-            updateUI();
-            if (MultiplyText.Text != shown) break;
-        }
-    }
+    protected virtual void chooseStep() => step?.cycleStep();
 
     protected override void onFrame(float dt)
     {
@@ -161,24 +148,10 @@ public abstract class ElementBhv : UiBhv
         MaxLevel.Active = !isLocked && isMaxLevel;
         // With five levels or less there is nothing to choose.
         Multiply.Node.Active = canLevelUp && step != null && step.isStepAllowed(5);
+        if (Multiply.Node.Active) MultiplyText.Text = step!.stepLabel ?? "";
     }
 
-    protected void showLevel(bool shown, long now, long most)
-    {
-        levelCaption.show(shown, now, most);
-        // "Max" would promise as many levels as the purse allows.
-        if (step != null) MultiplyText.Text = step.isMaxStep || step.step > 1 && step.step >= most - now ? $"Lv {most}" : step.stepLabel ?? "";
-    }
-
-    /// <summary>What a locked thing will cost stands beside its lock, so that one can save for it.</summary>
-    protected void announce(Cost cost, BigInt price)
-    {
-        const float aside = 34;
-        lockIcon.X -= aside;
-        var amount = Style.title("", 0, 0, 15, Ink.Soft);
-        amount.amount().set(price);
-        Lock.addChild(Style.amount(Style.icon(cost.ToString(), 0, 0, 22), amount, middle - aside / 2, lockY, ArrangeAlign.left));
-    }
+    protected void showLevel(bool shown, long now, long most) => levelCaption.show(shown, now, most);
 
     protected void onResult(QueryResult result)
     {

@@ -3,8 +3,6 @@ namespace Assets.S.play.ui.popup.status_win;
 /// <summary>A list of titles and values. It is built when it is first shown; rows that change their height move those below.</summary>
 public abstract class PageBhv : UiBhv, ILateFrame
 {
-    internal const int spaceAfterValue = 5;
-
     readonly List<PageEntry> entries = [];
     bool built;
     bool arrangePending;
@@ -44,7 +42,7 @@ public abstract class PageBhv : UiBhv, ILateFrame
     protected void addGroup<TStat>(string icon, int titleId, params ReadOnlySpan<int> valueIds) where TStat : StatBhv, new()
     {
         addElement(new TitleBhv(icon), titleId, 0, 15);
-        foreach (var id in valueIds) addElement(new TStat(), id, 0, spaceAfterValue);
+        foreach (var id in valueIds) addElement(new TStat(), id, 0, 5);
         addSpace(25);
     }
 
@@ -65,7 +63,6 @@ public abstract class PageBhv : UiBhv, ILateFrame
 
     void arrangeElements()
     {
-        pairValues();
         var y = ElementStartPosY;
         foreach (var (row, spaceBefore, spaceAfter) in entries)
         {
@@ -77,28 +74,6 @@ public abstract class PageBhv : UiBhv, ILateFrame
                 y -= row.Height;
             }
             y -= spaceAfter;
-        }
-    }
-
-    /// <summary>Puts values side by side: the left one of a pair counts as flat, the right one is as high as both.</summary>
-    void pairValues()
-    {
-        StatBhv? left = null;
-        foreach (var (row, _, _) in entries)
-        {
-            if (row is { Visible: false }) continue;
-            var stat = row as StatBhv;
-            if (left != null && stat is { IsWide: false })
-            {
-                stat.stand(isRight: true);
-                left.setHeight(0);
-                stat.setHeight(Math.Max(left.OwnHeight, stat.OwnHeight) - spaceAfterValue);
-                left = null;
-                continue;
-            }
-            stat?.stand(isRight: false);
-            stat?.setHeight(stat.OwnHeight);
-            left = stat is { IsWide: false } ? stat : null;
         }
     }
 

@@ -2,14 +2,10 @@ using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.status_win;
 
-/// <summary>
-/// A value with its caption, and all digits below a short form. It follows the player's data while it is seen. Two of
-/// them stand side by side, unless one needs the whole width.
-/// </summary>
+/// <summary>A value with its caption, and all digits below a short form. It follows the player's data while it is seen.</summary>
 public abstract class StatBhv : ElementBhv
 {
     const int line = 24;
-    const float column = 262, rightColumn = 284, gap = 10;
 
     /// <summary>From so many digits on the short form says more.</summary>
     const int manyDigits = 7;
@@ -33,8 +29,8 @@ public abstract class StatBhv : ElementBhv
                     Children =
                     [
                         caption = Style.text("", 0, 11, 12, Ink.Soft),
-                        value = Style.title("", column, 11, 15, align: TextAlign.Right, width: column),
-                        digits = new() { Size = 10, Color = Ink.Soft, Align = TextAlign.Right, Pivot = new(0, 1) },
+                        value = Style.title("", width, 11, 15, align: TextAlign.Right, width: width),
+                        digits = new() { Size = 10, Color = Ink.Soft, Align = TextAlign.Right, Pivot = new(0, 1), Box = new(0, line - 3, width, 0) },
                     ],
                 },
             ],
@@ -45,11 +41,6 @@ public abstract class StatBhv : ElementBhv
     /// <summary>The whole sentence of the table. What is seen is cut from it.</summary>
     public FormatLabel Text { get; }
 
-    /// <summary>It can't share its line.</summary>
-    internal bool IsWide { get; private set; }
-
-    internal int OwnHeight => line + (digits.Active ? (int)digits.PrintedHeight : 0);
-
     public override void updateUI()
     {
         readValue?.Invoke();
@@ -58,18 +49,7 @@ public abstract class StatBhv : ElementBhv
         if (Text.Label.Text == said) return;
         said = Text.Label.Text;
         showParts();
-        PageBhv!.needArrange();
-    }
-
-    /// <summary>Stands in one of the columns, or across both.</summary>
-    internal void stand(bool isRight)
-    {
-        var space = IsWide ? width : column;
-        Node.X = isRight ? rightColumn : 0;
-        // The left one counts as flat, but the page leaves a space below it.
-        parts.Y = isRight ? PageBhv.spaceAfterValue : 0;
-        value.Box = value.Box with { Width = space };
-        digits.Box = new(0, line - 3, space, 0);
+        setHeight(line + (digits.Active ? (int)digits.PrintedHeight : 0));
     }
 
     protected override void onCreate() => this.updateUIOnUpdate(true);
@@ -87,6 +67,18 @@ public abstract class StatBhv : ElementBhv
     protected abstract Action? valueOf(int textId);
 
     // How values are written.
+
+    protected Action whole(Func<int> read)
+    {
+        var value = Text.number("v");
+        return () => value.set(read());
+    }
+
+    protected Action whole(Func<long> read)
+    {
+        var value = Text.number("v");
+        return () => value.set(read());
+    }
 
     /// <summary>All digits.</summary>
     protected Action digitsOf(Func<BigInt> read, string name = "v")
@@ -111,7 +103,7 @@ public abstract class StatBhv : ElementBhv
     protected Action perBillion(Func<long> read)
     {
         var value = Text.percent("v");
-        return () => value.set(PercentFormat.readable(read()));
+        return () => value.set(read());
     }
 
     /// <summary>"Attack: 156317003808 (156c)" becomes a caption, a value and its digits in groups.</summary>
@@ -120,9 +112,7 @@ public abstract class StatBhv : ElementBhv
         var colon = said.AsSpan().IndexOfAny(':', '：');
         caption.Text = said[..Math.Max(0, colon)];
         var (shown, all) = shorten(said[(colon + 1)..].Trim());
-        (value.Text, digits.Text, digits.Active) = (shown, ShortNumberFormat.group(all), all != "");
-        digits.Width = 0;
-        IsWide = caption.PrintedWidth + gap + value.PrintedWidth > column || digits.PrintedWidth > column;
+        (value.Text, digits.Text, digits.Active) = (shown, group(all), all != "");
     }
 
     static (string Shown, string Digits) shorten(string value)
@@ -133,7 +123,15 @@ public abstract class StatBhv : ElementBhv
         while (last < value.Length && char.IsAsciiDigit(value[last])) last++;
         var all = value[first..last];
         if (value.AsSpan(last).StartsWith(" (") && value.IndexOf(')', last) is > 0 and var end) return (value[..first] + value[(last + 2)..end] + value[(end + 1)..], all);
-        if (all.Length < manyDigits || last < value.Length && value[last] == '.') return (value[..first] + ShortNumberFormat.group(all) + value[last..], "");
+        if (all.Length < manyDigits || last < value.Length && value[last] == '.') return (value[..first] + group(all) + value[last..], "");
         return (value[..first] + ShortNumberFormat.formatShort(BigInt.parse(all), "N0") + value[last..], all);
+    }
+
+    static string group(string digits)
+    {
+        const int three = 3;
+        var text = digits;
+        for (var i = digits.Length - three; i > 0; i -= three) text = text.Insert(i, ",");
+        return text;
     }
 }

@@ -1,15 +1,11 @@
 using Assets.G.ui.system;
 using Assets.Lib.text;
-using Assets.S.play.stage.modes.dungeon.gold;
 
 namespace Assets.S.play.ui.top.dungeon_stage;
 
 /// <summary>The floor of the dungeon, the waves on it, and the way out.</summary>
 public sealed class Bhv : UiBhv
 {
-    // Questions before leaving.
-    const int prizesStay = 501, wheelStays = 502;
-
     readonly TextFormatter waveText = new("{c} / {m}");
     readonly IntValue waveCurrent, waveAll;
     readonly LongValue run, runs;
@@ -101,7 +97,7 @@ public sealed class Bhv : UiBhv
     {
         if (exitCallback != null) exitCallback();
         else
-            SystemUIMgr.Inst.yesOrNo.hideOnYes(true).hideOnNo(true).onlyWhile(() => isShown).title("ui.play", PlayBhv.StageBhv.Director.current is GoldDungeonMode ? wheelStays : prizesStay)
+            SystemUIMgr.Inst.yesOrNo.hideOnYes(true).hideOnNo(true).onlyWhile(() => isShown).title("ui.play", 501)
                 .onYes(static () => PlayBhv.StageBhv.Director.startProgressMode()).show();
     }
 

@@ -34,8 +34,8 @@ public sealed class Bhv : SystemBhv
 
     public Color BgColor1 { get; init; } = Color.hex("E9D6B2");
 
-    LongValue rank => field ??= Rank.number();
-    LongValue score => field ??= Score.number();
+    LongValue rank => field ??= Rank.number("N0");
+    LongValue score => field ??= Score.number("N0");
 
     public Bhv player(LeaderboardUserObj? user)
     {

@@ -10,8 +10,7 @@ public sealed class Bhv : UiBhv
 {
     const float size = 50, top = 66;
 
-    // A spell that rests or works is still seen well below its dial; one that only the stage forbids has none.
-    static readonly Color busy = new(0.82f, 0.82f, 0.86f), forbidden = new(0.5f, 0.5f, 0.5f, 0.65f);
+    static readonly Color disabledIconColor = new(0.5f, 0.5f, 0.5f, 0.65f);
 
     readonly LongValue stack;
     readonly DurationValue cooltime, runtime;
@@ -68,7 +67,7 @@ public sealed class Bhv : UiBhv
         Execute.Node.Active = SpellObj is { isLocked: false };
         if (SpellObj is not { isLocked: false } slot) return;
         var isRunning = slot.isActive;
-        Icon.Comp.Color = slot.castable ? Color.White : isRunning || slot.savedSpell.charges < 1 ? busy : forbidden;
+        Icon.Comp.Color = slot.castable ? Color.White : disabledIconColor;
         RuntimeText.Active = RuntimeBg.Active = isRunning;
         if (isRunning) showRunning(slot);
         else showCharges(slot);

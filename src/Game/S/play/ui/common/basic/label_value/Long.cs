@@ -9,9 +9,11 @@ public abstract class Long : Component, IEnable, IFrame
 
     public override Phase Phase => Phase.Widget;
 
+    public string ValueFormat { get; init; } = "N0";
+
     protected abstract long longValue { get; }
 
-    public void updateValue() => (text ??= ((Label)Node).number()).set(longValue);
+    public void updateValue() => (text ??= ((Label)Node).number(ValueFormat)).set(longValue);
 
     void IEnable.enable() => updateValue();
 

@@ -21,8 +21,6 @@ public abstract class Bhv : NoticeItem
 
     public FormatLabel Title { get; }
 
-    ConBhv con => field ??= Node.findAbove<ConBhv>()!;
-
     /// <summary>A row of the notices' texts.</summary>
     public Bhv title(int textId) => title("ui.notice", textId);
 
@@ -49,7 +47,7 @@ public abstract class Bhv : NoticeItem
 
     protected override void onFrame(float dt)
     {
-        if (!belongs(con.position)) hide();
+        if (!belongs(GameOptions.Inst.noticePosition)) hide();
     }
 
     protected override void onReset() => Title.reset();

@@ -5,6 +5,11 @@ namespace Assets.S.play.ui.common.status_bar.ap_up;
 /// <summary>Says beside the attack power by how much it has just grown. Amounts are thousandths; those of one frame are summed up.</summary>
 public sealed class Bhv : Component, IFrame, ILateFrame
 {
+    /// <summary>From here on only whole points are shown.</summary>
+    static readonly BigInt firstWhole = 100_000;
+
+    BigIntShortValue? whole;
+    MilliValue? fine;
     BigInt? pendingSum;
 
     /// <summary>Where the layout has put it.</summary>
@@ -39,13 +44,24 @@ public sealed class Bhv : Component, IFrame, ILateFrame
     }
 
     /// <summary>Does nothing while the counter isn't shown.</summary>
-    /// <param name="whole">What the counter shows now.</param>
-    public void play(BigInt amount, BigInt whole = default)
+    public void play(BigInt amount)
     {
         if (Node.Parent is not { ActiveInHierarchy: true }) return;
         var sum = amount + (pendingSum ?? 0);
         pendingSum = sum;
-        Value.assignFree("v", DamageFormat.say(sum, whole));
+        // The two write into the same place, so neither knows what stands there.
+        if (sum >= firstWhole)
+        {
+            whole ??= Value.amount("v", "N0");
+            whole.invalidate();
+            whole.set(sum / BigIntConst.Thousand);
+        }
+        else
+        {
+            fine ??= Value.thousandths("v", 3);
+            fine.invalidate();
+            fine.set(sum.clampToInt64());
+        }
         Value.updateUI();
         // The counter on its right grows in the same moment.
         Node.X = (left ??= Node.X) - Math.Max(0, Value.Label.PrintedWidth - Room);

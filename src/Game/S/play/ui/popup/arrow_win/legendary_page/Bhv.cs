@@ -52,12 +52,12 @@ public sealed class Bhv : UiBhv
 
     public ArrowWin ArrowWin => field ??= Node.findAbove<ArrowWin>()!;
 
-    LongValue level => field ??= InfoLevel.number("v");
-    LongValue levelBefore => field ??= InfoLevelUp.number("v");
-    LongValue levelGain => field ??= InfoLevelUp.number("u");
-    BigIntShortValue bonus => field ??= InfoAp.amount("v");
-    BigIntShortValue bonusBefore => field ??= InfoApUp.amount("v");
-    BigIntShortValue bonusGain => field ??= InfoApUp.amount("u", all: bonusBefore);
+    LongValue level => field ??= InfoLevel.number("v", "N0");
+    LongValue levelBefore => field ??= InfoLevelUp.number("v", "N0");
+    LongValue levelGain => field ??= InfoLevelUp.number("u", "N0");
+    BigIntShortValue bonus => field ??= InfoAp.amount("v", "N0");
+    BigIntShortValue bonusBefore => field ??= InfoApUp.amount("v", "N0");
+    BigIntShortValue bonusGain => field ??= InfoApUp.amount("u", "N0", all: bonusBefore);
     BigIntShortValue price => field ??= LevelUpSoulValue.amount();
 
     public override void updateUI()

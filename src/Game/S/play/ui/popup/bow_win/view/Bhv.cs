@@ -76,8 +76,8 @@ public sealed class Bhv : UiBhv
     /// <summary>None while the window is shown alone.</summary>
     internal static BowWorkCtrl? work => SingleJob<BowWorkCtrl>.instance;
 
-    BigIntShortValue power => field ??= AP.amount("v");
-    LongValue improveLevel => field ??= ImproveLevel.number("v");
+    BigIntShortValue power => field ??= AP.amount("v", "N0");
+    LongValue improveLevel => field ??= ImproveLevel.number("v", "N0");
     LongValue evolveLevel => field ??= EvolveLevel.number("v");
 
     static IEnumerable<Node> number(int column, Caption caption, out Label value)

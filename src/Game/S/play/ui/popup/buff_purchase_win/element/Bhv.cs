@@ -40,7 +40,7 @@ public sealed class Bhv : UiBhv
 
     BuffPurchaseWin buffPurchaseWinBhv => field ??= Node.findAbove<BuffPurchaseWin>()!;
 
-    LongValue gems => field ??= ExecuteUseGemValue.number();
+    LongValue gems => field ??= ExecuteUseGemValue.number("N0");
 
     /// <summary>A button with three faces, of which one is shown.</summary>
     static Button button(Rect box, out Node free, out Node advert, out Node gem, out Label price)

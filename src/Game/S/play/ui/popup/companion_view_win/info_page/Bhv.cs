@@ -69,8 +69,8 @@ public sealed class Bhv : PageBhv, ILateFrame
 
     internal RowStack<skill_element.Bhv> skills => field ??= new(SkillListView, gap: 10);
 
-    LongValue exp => field ??= ExpValue.number("c");
-    LongValue expToNext => field ??= ExpValue.number("m");
+    LongValue exp => field ??= ExpValue.number("c", "N0");
+    LongValue expToNext => field ??= ExpValue.number("m", "N0");
     LongValue hirePrice => field ??= HireGemValue.number();
 
     static IEnumerable<Node> stat(int place, Caption caption, out Label value)

@@ -50,7 +50,7 @@ public sealed class Bhv : PageBhv, ILateFrame
     internal RowStack<element.Bhv> traits => field ??= new(ListView, gap: 5);
 
     BigIntShortValue price => field ??= ReincarnateSoul.amount();
-    LongValue reincarnations => field ??= ReincarCount.number("v");
+    LongValue reincarnations => field ??= ReincarCount.number("v", "N0");
 
     public override void updateUI()
     {

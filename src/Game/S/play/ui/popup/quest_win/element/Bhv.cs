@@ -68,7 +68,7 @@ public sealed class Bhv : UiBhv
 
     QuestWin questWin => field ??= Node.findAbove<QuestWin>()!;
 
-    LongValue reward => field ??= RewardValue.number("v");
+    LongValue reward => field ??= RewardValue.number("v", "N0");
     LongValue level => field ??= Level.number("c");
     LongValue mostLevel => field ??= Level.number("m");
 

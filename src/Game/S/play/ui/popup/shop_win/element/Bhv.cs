@@ -27,7 +27,7 @@ public abstract class Bhv : UiBhv
         if (item.price.gemPrice > 0)
         {
             Buy = Style.price(Cost.gem, "", ticket, out var gems, 18);
-            gems.number().set(item.price.gemPrice);
+            gems.number("N0").set(item.price.gemPrice);
         }
         else if (item.price.advert)
         {

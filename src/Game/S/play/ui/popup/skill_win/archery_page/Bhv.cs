@@ -10,8 +10,6 @@ public sealed class Bhv() : SkillList<element.Bhv>("ArcheryPage", 24)
     /// <summary>The object of a skill's element, or none.</summary>
     public Node? findElementByID(int id) => find(element => element.ArcheryObj.skillId == id)?.Node;
 
-    protected override element.Bhv? sought => find(static element => element.ArcheryObj.canLearn) ?? find(static element => element.ArcheryObj.canLevelUp);
-
     /// <summary>What a new life has taken comes back more quickly than most players find out.</summary>
     protected override void onShown()
     {

@@ -93,7 +93,7 @@ public sealed class Bhv : UiBhv
     SkinBonus gold => field ??= new(PENGold, PEUGold);
     SkinBonus souls => field ??= new(PENSoul, PEUSoul);
     LongValue tier => field ??= ModelTierValue.number();
-    LongValue price => field ??= BuyGemValue.number();
+    LongValue price => field ??= BuyGemValue.number("N0");
 
     public Bhv focusSkinObj(SkinSection? skin)
     {
@@ -137,10 +137,8 @@ public sealed class Bhv : UiBhv
 
     protected override void onShown()
     {
-        // What the menu's badges announce needs no search.
-        var earned = SkinWin.skins.skins.FirstOrDefault(static skin => SkinWin.badges.findBadge(skin.getKey()) is { isUnseen: true });
-        focusSkinObj(earned ?? FocusedObj ?? SkinWin.skins.selected);
-        List.scrollToElement(earned ?? SkinWin.skins.skins.FirstOrDefault(static skin => skin.canBuy) ?? FocusedObj);
+        if (FocusedObj == null) focusSkinObj(SkinWin.skins.selected);
+        List.scrollToElement(FocusedObj);
     }
 
     protected override void onFrame(float dt)

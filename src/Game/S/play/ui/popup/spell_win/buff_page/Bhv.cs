@@ -26,12 +26,6 @@ public sealed class Bhv : UiBhv
 
     protected override void onCreate() => buildElements();
 
-    /// <summary>What can be had for nothing isn't left out of sight.</summary>
-    protected override void onShown()
-    {
-        if (buildElements().Find(static element => element.BuffObj!.isGift) is { } gift) View.springTo(-gift.Node.Y);
-    }
-
     List<BuffItem> buildElements()
     {
         if (elements != null) return elements;

@@ -62,7 +62,7 @@ public sealed class Bhv : UiBhv
     DurationValue waitTime => field ??= ExecuteWaitTime.time();
     DurationValue remainTime => field ??= RemainTimeValue.time();
     BigIntShortValue souls => field ??= ExecuteSoulValue.amount();
-    LongValue gems => field ??= SkipGemValue.number();
+    LongValue gems => field ??= SkipGemValue.number("N0");
 
     public override void updateUI()
     {

@@ -79,9 +79,9 @@ public sealed class Bhv : UiBhv
     public Color ExecuteActiveBgColor { get; init; } = Color.White;
     public Color ExecuteInactiveBgColor { get; init; } = Color.hex("B9AE9E");
 
-    LongValue power => field ??= AtkPowPValue.number("v");
-    LongValue powerBefore => field ??= AtkPowPValueUp.number("v");
-    LongValue powerGain => field ??= AtkPowPValueUp.number("u");
+    LongValue power => field ??= AtkPowPValue.number("v", "N0");
+    LongValue powerBefore => field ??= AtkPowPValueUp.number("v", "N0");
+    LongValue powerGain => field ??= AtkPowPValueUp.number("u", "N0");
     PerBillionValue chance => field ??= Prob.percent("v");
     PerBillionValue gained => field ??= gain.percent("v");
     BigIntShortValue price => field ??= GoldValue.amount();
@@ -156,6 +156,9 @@ public sealed class Bhv : UiBhv
         if (isWorking) GoldValue.Color = Ink.Bone;
         ExecuteBg.Color = view.Bhv.work is { canUseImproveButton: false } ? ExecuteInactiveBgColor : ExecuteActiveBgColor;
     }
+
+    /// <summary>A chance in billionths with two decimals of a percent, or four where it is less than one.</summary>
+    static long readable(long chance) => chance - chance % (chance < 10_000_000 ? 1_000 : 100_000);
 
     void updatePower(BowSection bow)
     {

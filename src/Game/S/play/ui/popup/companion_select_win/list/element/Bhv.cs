@@ -62,8 +62,8 @@ public sealed class Bhv : UiBhv
     MilliValue dp => field ??= Stat.thousandths("d", 0);
     MilliValue moveSpeed => field ??= Stat.thousandths("m", 0);
     MilliValue weight => field ??= Stat.thousandths("w", 0);
-    LongValue exp => field ??= ExpValue.number("c");
-    LongValue expToNext => field ??= ExpValue.number("m");
+    LongValue exp => field ??= ExpValue.number("c", "N0");
+    LongValue expToNext => field ??= ExpValue.number("m", "N0");
 
     public override void updateUI()
     {

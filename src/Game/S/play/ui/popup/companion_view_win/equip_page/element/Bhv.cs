@@ -53,7 +53,7 @@ public sealed class Bhv : UiBhv
 
     Widget guiWidget => (Widget)Node;
 
-    LongValue gems => field ??= BuyGemValue.number();
+    LongValue gems => field ??= BuyGemValue.number("N0");
 
     public override void updateUI()
     {

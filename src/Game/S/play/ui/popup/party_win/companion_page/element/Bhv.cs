@@ -55,9 +55,9 @@ public sealed class Bhv : UiBhv
     public Label GemValue { get; }
 
     LongValue level => field ??= LvXpLevel.number("v");
-    LongValue exp => field ??= LvXpValue.number("c");
-    LongValue expToNext => field ??= LvXpValue.number("m");
-    LongValue gems => field ??= GemValue.number();
+    LongValue exp => field ??= LvXpValue.number("c", "N0");
+    LongValue expToNext => field ??= LvXpValue.number("m", "N0");
+    LongValue gems => field ??= GemValue.number("N0");
 
     public override void updateUI()
     {

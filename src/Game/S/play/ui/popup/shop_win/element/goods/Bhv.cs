@@ -42,7 +42,7 @@ public sealed class Bhv : element.Bhv
 
         var ribbon = Style.piece("ribbon", new(middle - 50, 164, 100, 24), Style.title("+" + PercentFormat.perMille(bonusPerMille), 50, 11.5f, 13, Ink.Bone, TextAlign.Center, 92));
         BonusRewardValue = Style.title(("ui.shop", 30101, "+{v}"), middle, 246, 16, Ink.Good, TextAlign.Center, width - 24).format();
-        bonus = BonusRewardValue.amount("v", all: reward);
+        bonus = BonusRewardValue.amount("v", "N0");
         Node.addChild(ribbon);
         Node.addChild(BonusRewardValue.Label);
     }

@@ -99,7 +99,6 @@ public sealed class Bhv : element.Bhv
 
     string remainingWords()
     {
-        if (ItemObj.purchaseLimit > 0 && ItemObj.remaining < 1) return text(10103);
         remaining?.set(ItemObj.remaining);
         return remainingText?.build() ?? "";
     }

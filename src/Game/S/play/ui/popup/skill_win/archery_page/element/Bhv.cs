@@ -18,7 +18,6 @@ public sealed class Bhv : ElementBhv
         LevelUp = ticket(Cost.gold, ("ui.skill", 10101, "Level up"), out var levelWords, out var levelPrice);
         (LearnGoldValue, LevelUpGoldValue) = (learnPrice, levelPrice);
         learnPrice.amount().set(skill.prices.learnPrice);
-        announce(Cost.gold, skill.prices.learnPrice);
         (gold, levels) = (levelPrice.amount(), new(levelWords));
     }
 

@@ -16,7 +16,6 @@ public sealed class Bhv : ElementBhv
         LevelUp = ticket(Cost.gem, ("ui.skill", 10101, "Level up"), out var levelPrice);
         (BuyGemValue, LevelUpGemValue) = (buyPrice, levelPrice);
         buyPrice.amount().set(relic.levelUpCost.gemPrice);
-        announce(Cost.gem, relic.levelUpCost.gemPrice);
         gems = levelPrice.amount();
     }
 

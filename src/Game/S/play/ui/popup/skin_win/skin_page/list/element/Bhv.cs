@@ -41,7 +41,7 @@ public sealed class Bhv : UiBhv
         title.Style = FontStyle.Heavy;
         SkinWin.writeName(title, skin);
         gems.paidIn(Cost.gem);
-        gems.number().set(skin.product?.price.gemPrice ?? 0);
+        gems.number("N0").set(skin.product?.price.gemPrice ?? 0);
         tier.Active = skin.tier > 0;
         picture.add(new UI2DSpriteBhv { Asset = skin.row.icon });
         root.add(new HoverLight(idle, focus));

@@ -1,7 +1,6 @@
 using Assets.game.hero;
 using Assets.game.user;
 using Assets.Lib.text;
-using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.status_win.status_page.element.stat;
 
@@ -17,7 +16,7 @@ public sealed class Bhv : StatBhv
     protected override Action? valueOf(int textId) => textId switch
     {
         10301 => exact(() => bow.displayAttackPowerCurrent),
-        10302 => perBillion(() => Math.Min(bow.improveChance.secondary, RateMath.PerBillion.Certain)),
+        10302 => perBillion(() => bow.improveChance.secondary),
         10303 => perBillion(() => bow.improveChance.applySecondary(RateMath.PerBillion.Certain) - RateMath.PerBillion.Certain),
 
         10202 => shotsPerSecond(),
@@ -32,15 +31,15 @@ public sealed class Bhv : StatBhv
         10405 => bonus(hero.applyKillGoldGain),
         10406 => bonus(hero.applyKillSoulGain),
 
-        10801 => digitsOf(() => hero.waveSize.secondary),
+        10801 => whole(() => hero.waveSize.secondary),
         10802 => perMille(() => hero.defensePenetrationChance.secondary),
         10803 => perMille(() => hero.projectileContinueChance.secondary),
-        10804 => whereRaised(() => hero.knockbackChance.secondary),
+        10804 => perMille(() => hero.knockbackChance.secondary),
 
         10501 => exact(() => town.taxGold),
         10502 => digitsOf(() => town.population, "c") + digitsOf(() => town.maxPopulation, "m"),
         10503 => exact(() => hero.monsterRewardBonus.secondary),
-        10504 => digitsOf(() => town.influence),
+        10504 => whole(() => town.influence),
         10505 => bonus(hero.applyTownSoulBonus),
         10506 => exact(() => town.reincarnationSouls),
         10507 => bonus(hero.applyTaxGoldBonus),
@@ -63,29 +62,17 @@ public sealed class Bhv : StatBhv
         return () => value.set(hero.attackSpeed.secondary * 1000L / secondsPerHour);
     }
 
-    /// <summary>Little damage has a decimal, as it has beside the stage.</summary>
+    /// <summary>The first arrows do less than one, which would read 0.</summary>
     Action damagePerSecond()
     {
-        const int firstWhole = 100;
         var (showWhole, shown) = (exact(() => hero.totalArrowDamageK), BigIntConst.Zero);
         return () =>
         {
             showWhole();
-            var little = hero.totalArrowDamageK < firstWhole ? hero.totalArrowDamage : BigIntConst.Zero;
+            var little = hero.totalArrowDamageK.isZero ? hero.totalArrowDamage : BigIntConst.Zero;
             if (little == shown) return;
             shown = little;
-            if (!little.isZero) Text.assignFree("v", DamageFormat.say(little));
-        };
-    }
-
-    /// <summary>A chance that most players never have: its row comes with it.</summary>
-    Action whereRaised(Func<int> read)
-    {
-        var show = perMille(read);
-        return () =>
-        {
-            show();
-            setVisible(read() > 0);
+            if (!little.isZero) Text.assignFree("v", MilliFormat.formatMilli(little.clampToInt64(), 1));
         };
     }
 
