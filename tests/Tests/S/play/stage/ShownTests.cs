@@ -57,9 +57,9 @@ public class ShownTests : IDisposable
     }
 
     [Theory]
-    [InlineData(328, 5_431, "5.4a")]
+    [InlineData(328, 5_431, "5431")]
     [InlineData(328, 100, null)]
-    public void Numbers_of_one_fight_have_one_unit(int heavyThousands, int light, string? text)
+    public void Trifles_beside_a_heavy_hit_are_left_out(int heavyThousands, int light, string? text)
     {
         var play = PlayBhv.StageBhv;
         void heavy() => play.pushTextDamagedCritical(new(-300, 0, 0), heavyThousands * 1_000_000L);

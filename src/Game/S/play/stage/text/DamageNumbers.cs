@@ -3,7 +3,7 @@ namespace Assets.S.play.stage.text;
 /// <summary>
 /// Numbers of one size over those who are hit. Where arrows strike in quick succession they part, so that each can be
 /// read; when there is no place left, the one that has been seen longest gives way. What weighs little beside the
-/// others is small and takes no place from them, and all are written in the unit of the heaviest.
+/// others is small and takes no place from them.
 /// </summary>
 /// <param name="room">That a number needs.</param>
 /// <param name="size">Of its letters.</param>
@@ -79,7 +79,7 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
         if (texts.get() is not { } text) return;
         text.setPosition(position);
         text.view.Text.Size = isLight ? Layout.plainSize : size;
-        text.setValue(value, suffix: suffix, heavier: inSight);
+        text.setValue(value, suffix: suffix);
         text.play("show");
 
         bool isBehindLarger(float x) => Larger?.textAt(new(x, height), between) != null;
@@ -101,7 +101,6 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
             if (texts.items[i] is not { isShown: true } text) continue;
             if (text.value * triflePart < heaviest) text.finish();
             if (text.value * lightPart < heaviest) text.view.Text.Size = Layout.plainSize;
-            text.compareWith(heaviest);
         }
     }
 

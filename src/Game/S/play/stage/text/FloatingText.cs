@@ -72,19 +72,14 @@ public class DamageText : UnitText
     /// <summary>The numbers of the last blow make room for the result of the fight.</summary>
     const float farewellSpeed = 3;
 
-    string prefix = "", suffix = "";
-
     /// <summary>Thousandths of hit points.</summary>
     public BigInt value { get; private set; }
 
-    public void setValue(BigInt value, string prefix = "", string suffix = "", BigInt heavier = default)
+    public void setValue(BigInt value, string prefix = "", string suffix = "")
     {
-        (this.value, this.prefix, this.suffix) = (value, prefix, suffix);
-        compareWith(heavier);
+        this.value = value;
+        view.Text.Text = string.Concat(prefix, format(value), suffix);
     }
-
-    /// <summary>Writes it in the unit of a heavier one.</summary>
-    public void compareWith(BigInt heavier) => view.Text.Text = string.Concat(prefix, format(value, heavier), suffix);
 
     protected internal override void update(float dt)
     {
@@ -94,9 +89,9 @@ public class DamageText : UnitText
 
     protected override bool stays(UnitObj unit) => unit.isRunning || unit.isFinish;
 
-    static string format(BigInt value, BigInt heavier)
+    static string format(BigInt value)
     {
-        if (value >= 1000) return ShortNumberFormat.formatPart(value / 1000, heavier / 1000);
+        if (value >= 1000) return ShortNumberFormat.formatShort(value / 1000);
         var points = value.clampToInt64() * 0.001f;
         return points.ToString(value < 10 ? "F3" : value < 100 ? "F2" : "F1");
     }
