@@ -1,10 +1,9 @@
 namespace Assets.Lib.text;
 
 /// <summary>A big amount in its short form.</summary>
-/// <param name="all">What this is a part of, set before it: both stand in the same unit.</param>
-public sealed class BigIntShortValue(FormatCore? core, string? format = null, BigIntShortValue? all = null) : FormatValue<BigInt>(core)
+public sealed class BigIntShortValue(FormatCore? core, string? format = null) : FormatValue<BigInt>(core)
 {
-    protected override void show(BigInt value) => write(ShortNumberFormat.formatPart(value, all?.value ?? 0, format));
+    protected override void show(BigInt value) => write(ShortNumberFormat.formatShort(value, format));
 }
 
 /// <summary>A big amount with all its digits.</summary>
@@ -14,8 +13,7 @@ public sealed class BigIntValue(FormatCore? core) : FormatValue<BigInt>(core)
 }
 
 /// <summary>A big amount in thousandths of which only the whole units are shown.</summary>
-/// <param name="all">What this is a part of, set before it: both stand in the same unit.</param>
-public sealed class BigIntMilliValue(FormatCore? core, string? format = null, BigIntMilliValue? all = null) : FormatValue<BigInt>(core)
+public sealed class BigIntMilliValue(FormatCore? core, string? format = null) : FormatValue<BigInt>(core)
 {
     BigInt shown;
 
@@ -24,7 +22,7 @@ public sealed class BigIntMilliValue(FormatCore? core, string? format = null, Bi
         var whole = value / BigIntConst.Thousand;
         if (written && whole == shown) return;
         shown = whole;
-        write(ShortNumberFormat.formatPart(whole, all?.shown ?? 0, format));
+        write(ShortNumberFormat.formatShort(whole, format));
     }
 }
 

@@ -13,9 +13,7 @@ public static class LabelValues
     /// <summary>A price or another amount that grows without an end, in its short form.</summary>
     public static BigIntShortValue amount(this Label label) => new(new LabelCore(label), "N0");
 
-    /// <inheritdoc cref="amount(Label)"/>
-    /// <param name="all">What it is a part of, set before it.</param>
-    public static BigIntShortValue amount(this FormatLabel label, string place, string? format = null, BigIntShortValue? all = null) => new(new FormatLabelCore(label, place), format, all);
+    public static BigIntShortValue amount(this FormatLabel label, string place, string? format = null) => new(new FormatLabelCore(label, place), format);
 
     /// <summary>A big amount with all its digits.</summary>
     public static BigIntValue digits(this FormatLabel label, string place) => new(new FormatLabelCore(label, place));

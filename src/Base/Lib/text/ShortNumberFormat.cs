@@ -35,18 +35,6 @@ public static class ShortNumberFormat
         return negative ? "-" + text : text;
     }
 
-    /// <summary>In the unit of the whole, so that both compare at a glance: 8913b of 1328c reads 8.9c.</summary>
-    public static string formatPart(BigInt part, BigInt whole, string? format = null)
-    {
-        var k = 0;
-        while (k + 1 < units && whole >= thresholds[k + 1]) k++;
-        var tenths = part * 10 / divisors[k];
-        if (k == 0 || tenths < 1 || part >= whole || whole >= scientificFrom) return formatShort(part, format);
-        var unit = (char)('a' + k - 1);
-        var digits = tenths.toInt64();
-        return digits >= 100 ? (digits / 10).ToString(format) + unit : $"{digits / 10}.{digits % 10}{unit}";
-    }
-
     static string withLetter(BigInt value, string? format)
     {
         var k = 0;

@@ -108,7 +108,7 @@ public class ArrowWinTests
         opened.Window.SelectedArrowObj.setOwnState(ArrowSection.Owned);
         world.Test.step();
         // Each level of the second hundred counts twice.
-        Assert.Equal("2,000% [3F5A26]+40%[-]", page.InfoApUp.Label.Text);
+        Assert.Equal("2000% [3F5A26]+40%[-]", page.InfoApUp.Label.Text);
     }
 
     [Theory]

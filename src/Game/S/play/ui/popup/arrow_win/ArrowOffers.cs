@@ -44,10 +44,9 @@ sealed class ArrowOffers(GameUserData user)
     }
 
     /// <summary>Damage, which counts in thousandths, in words.</summary>
-    /// <param name="whole">That the amount is a part of.</param>
-    public static string say(BigInt damage, BigInt whole = default) => damage < firstWhole
+    public static string say(BigInt damage) => damage < firstWhole
         ? MilliFormat.formatMilli(damage.clampToInt64(), 1)
-        : ShortNumberFormat.formatPart(damage / 1000, whole / 1000, "N0");
+        : ShortNumberFormat.formatShort(damage / 1000, "N0");
 
     bool canPay(ArrowSection arrow) => Purse switch
     {

@@ -258,7 +258,7 @@ public sealed class Bhv : TabbedWindow
         if (shownDps == (dps, gain)) return;
         shownDps = (dps, gain);
         DPS.assignFree("v", ArrowOffers.say(dps));
-        DPS.assignFree("u", gain.isZero ? "" : " +" + ArrowOffers.say(gain, dps));
+        DPS.assignFree("u", gain.isZero ? "" : " +" + ArrowOffers.say(gain));
         DPS.updateUI();
     }
 
@@ -270,7 +270,7 @@ public sealed class Bhv : TabbedWindow
         foreach (var row in List.Elements)
         {
             var (gain, isBest) = (offers.gainOf(row.ArrowObj), row.ArrowObj == best);
-            row.showGain(gain.isZero ? "" : (isBest ? bestWord + " +" : "+") + ArrowOffers.say(gain, row.ArrowObj.stats.currentDps), isBest);
+            row.showGain(gain.isZero ? "" : (isBest ? bestWord + " +" : "+") + ArrowOffers.say(gain), isBest);
         }
     }
 }

@@ -26,8 +26,8 @@ public sealed class Bhv : TutorialWindow<Bhv>
     public Widget ConfirmWidget { get; }
     public override Button Confirm { get; }
 
-    BigIntShortValue gems => field ??= RewardGemValue.amount("v", "N0");
-    BigIntShortValue gold => field ??= RewardGoldValue.amount("v", "N0");
+    BigIntShortValue gems => field ??= RewardGemValue.amount("v");
+    BigIntShortValue gold => field ??= RewardGoldValue.amount("v");
 
     Bhv()
     {

@@ -55,9 +55,9 @@ public sealed class Bhv : UiBhv
     LongValue level => field ??= InfoLevel.number("v", "N0");
     LongValue levelBefore => field ??= InfoLevelUp.number("v", "N0");
     LongValue levelGain => field ??= InfoLevelUp.number("u", "N0");
-    BigIntShortValue bonus => field ??= InfoAp.amount("v", "N0");
-    BigIntShortValue bonusBefore => field ??= InfoApUp.amount("v", "N0");
-    BigIntShortValue bonusGain => field ??= InfoApUp.amount("u", "N0", all: bonusBefore);
+    BigIntShortValue bonus => field ??= InfoAp.amount("v");
+    BigIntShortValue bonusBefore => field ??= InfoApUp.amount("v");
+    BigIntShortValue bonusGain => field ??= InfoApUp.amount("u");
     BigIntShortValue price => field ??= LevelUpSoulValue.amount();
 
     public override void updateUI()

@@ -77,7 +77,7 @@ public sealed class Bhv : UiBhv
     internal static BowWorkCtrl? work => SingleJob<BowWorkCtrl>.instance;
 
     BigIntShortValue power => field ??= AP.amount("v", "N0");
-    LongValue improveLevel => field ??= ImproveLevel.number("v", "N0");
+    LongValue improveLevel => field ??= ImproveLevel.number("v");
     LongValue evolveLevel => field ??= EvolveLevel.number("v");
 
     static IEnumerable<Node> number(int column, Caption caption, out Label value)

@@ -78,8 +78,8 @@ public sealed class Bhv : UiBhv
     public Color ExecuteActiveBgColor { get; init; } = Color.White;
     public Color ExecuteInactiveBgColor { get; init; } = Color.hex("B4AEC0");
 
-    BigIntShortValue damage => field ??= NextEvolutionDamage.amount("v", "N0");
-    BigIntShortValue damageUp => field ??= NextEvolutionDamageUp.amount("v", "N0", all: damage);
+    BigIntShortValue damage => field ??= NextEvolutionDamage.amount("v");
+    BigIntShortValue damageUp => field ??= NextEvolutionDamageUp.amount("v");
     BigIntShortValue price => field ??= SoulValue.amount();
 
     public override void updateUI()

@@ -79,9 +79,9 @@ public sealed class Bhv : UiBhv
     public Color ExecuteActiveBgColor { get; init; } = Color.White;
     public Color ExecuteInactiveBgColor { get; init; } = Color.hex("B9AE9E");
 
-    LongValue power => field ??= AtkPowPValue.number("v", "N0");
-    LongValue powerBefore => field ??= AtkPowPValueUp.number("v", "N0");
-    LongValue powerGain => field ??= AtkPowPValueUp.number("u", "N0");
+    LongValue power => field ??= AtkPowPValue.number("v");
+    LongValue powerBefore => field ??= AtkPowPValueUp.number("v");
+    LongValue powerGain => field ??= AtkPowPValueUp.number("u");
     PerBillionValue chance => field ??= Prob.percent("v");
     PerBillionValue gained => field ??= gain.percent("v");
     BigIntShortValue price => field ??= GoldValue.amount();
