@@ -1,7 +1,6 @@
 using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.projectile;
 using Assets.S.play.stage.actor.unit;
-using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.fx;
 using Assets.S.play.stage.text;
 using FloatingText = Assets.S.play.stage.text.FloatingText;
@@ -107,15 +106,12 @@ public sealed partial class Bhv
         return shadow;
     }
 
-    /// <summary>One side has won and leaps for joy: the monsters, who leave their spells unfinished, or the hero and his people.</summary>
+    /// <summary>One side has won and leaps for joy: the monsters, or the hero and his people.</summary>
     public void cheer(bool monsters)
     {
         for (var i = 0; i < RunningActors.items.Count; i++)
-        {
-            if (RunningActors.items[i] is not UnitObj { isAlive: true, Kind: not ActorKind.enemy_barrier, Bhv.RootAniCtrl: { } root } unit || unit.Kind == ActorKind.monster != monsters) continue;
-            (unit as MonsterObj)?.spells.cancelActive();
-            root.play(UnitLayouts.Cheers[World.Current.Random.next(UnitLayouts.Cheers.Length)].Name);
-        }
+            if (RunningActors.items[i] is UnitObj { isAlive: true, Kind: not ActorKind.enemy_barrier, Bhv.RootAniCtrl: { } root } unit && unit.Kind == ActorKind.monster == monsters)
+                root.play(UnitLayouts.Cheers[World.Current.Random.next(UnitLayouts.Cheers.Length)].Name);
         for (var i = 0; i < onlookers.items.Count && !monsters; i++)
             if (onlookers.items[i].isShown) onlookers.items[i].cheer();
     }

@@ -91,18 +91,15 @@ public class ProgressTests : IDisposable
     [Fact]
     public void A_defeated_hero_tries_the_same_stage_again()
     {
-        scene.stepUntil(() => PlayedScene.Stage.MonsterCtrl.running.items is [{ spells.castingSpell: not null }]);
-        var winner = PlayedScene.Stage.MonsterCtrl.running.items[0];
+        scene.stepUntil(() => PlayedScene.Stage.MonsterCtrl.running.items.Count == 1);
         var hero = PlayedScene.Stage.HeroObj;
         hero.section.setLife(0);
         hero.refreshStats();
         hero.die(false);
         scene.stepUntil(() => !PlayedScene.Progress.isInBattleState, 2);
         Assert.Equal(0.25f, PlayBhv.Current.timeScale.product);
-        // Nobody throws at him while he lies there.
-        var steps = scene.stepUntil(() => winner.spells.castingSpell == null, 200);
         // Two of the six seconds pass at a quarter of the speed.
-        Assert.Equal(7.5f, (steps + scene.stepUntil(() => hero.isAlive)) * GameTime.FixedStep, 0.1f);
+        Assert.Equal(7.5f, scene.stepUntil(() => hero.isAlive) * GameTime.FixedStep, 0.1f);
         scene.stepUntil(() => PlayedScene.Progress.isInBattleState, 70);
         Assert.Equal(1, PlayedScene.Progress.progressIndex);
     }
