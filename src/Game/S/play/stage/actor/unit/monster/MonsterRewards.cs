@@ -51,7 +51,7 @@ public abstract partial class MonsterAi
         PlayBhv.Current.RewardCtrl.gainMonsterGold(amount);
         var reach = spread + coins - 1;
         for (var i = 0; i < coins; i++)
-            PlayBhv.StageBhv.pushDropGoldCoin(coinPlace, aside(Rand.next(25 - 25 * reach, 25 * reach + 50), Rand.next(300, 10 * reach + 400)));
+            PlayBhv.StageBhv.pushDropGoldCoin(coinPlace, new(Rand.next(25 - 25 * reach, 25 * reach + 50), Rand.next(300, 10 * reach + 400), 0));
         return amount;
     }
 
@@ -69,7 +69,7 @@ public abstract partial class MonsterAi
         var coins = count * coinsPerCount;
         var (slowest, fastest) = coins == 1 ? (25, 50) : (-50, 150);
         for (var i = 0; i < coins; i++)
-            PlayBhv.StageBhv.pushDropSoulCoin(coinPlace, aside(Rand.next(slowest, fastest), Rand.next(300, 400)));
+            PlayBhv.StageBhv.pushDropSoulCoin(coinPlace, new(Rand.next(slowest, fastest), Rand.next(300, 400), 0));
         return amount;
     }
 
@@ -91,9 +91,6 @@ public abstract partial class MonsterAi
     /// <summary>What bonus monsters drop.</summary>
     protected static BigInt applyBonusGoldFactor(BigInt gold) =>
         MonsterObj.heroStats.specialRewardMultiplier.secondary is var factor && factor > 1000 ? RateMath.mulPerMille(gold, factor) : gold;
-
-    /// <summary>So fast that the coin lands beside the monster.</summary>
-    Vector3 aside(float x, float y) => new(x + MathF.CopySign(0.6f * monster.liveBhv.Size.X, x), y, 0);
 
     Vector3 coinPlace => monster.position + new Vector3(0, coinHeight, 0);
 }
