@@ -32,8 +32,12 @@ public sealed class HeroBow : OwnedObj<HeroLogic>
     {
         foreach (var arrow in hero.section.arrows.arrows)
         {
-            if (ArrowLook.find(arrow.assetName) is { } look) slotList.Add(new(this, arrow, look));
-            else Log.error(314929748, false, 0, arrow.kindId);
+            if (ArrowLook.find(arrow.assetName) is not { } look)
+            {
+                Log.error(314929748, false, 0, arrow.kindId);
+                return;
+            }
+            slotList.Add(new(this, arrow, look));
         }
         sort();
         computeSpeed();

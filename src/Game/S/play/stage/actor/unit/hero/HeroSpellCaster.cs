@@ -17,8 +17,12 @@ public sealed class HeroSpellCaster : OwnedObj<HeroLogic>
         locks.anyChange += () => { if (isLocked) stopAll(); };
         foreach (var spell in saved)
         {
-            if (create(spell) is { } made) list.Add(made);
-            else Log.error(noClass, false, 0, spell.id);
+            if (create(spell) is not { } made)
+            {
+                Log.error(noClass, false, 0, spell.id);
+                break;
+            }
+            list.Add(made);
         }
         foreach (var spell in list) spell.attach();
     }
