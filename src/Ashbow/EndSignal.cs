@@ -9,8 +9,8 @@ namespace Ashbow;
 /// </summary>
 sealed class EndSignal : IDisposable
 {
-    /// <summary>A game that doesn't end in this time hangs.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+    /// <summary>A game that doesn't end in this time hangs. A disk that has to wake up first takes half of it.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
     /// <summary>A closing terminal sends the same wish several times over.</summary>
     static readonly TimeSpan echo = TimeSpan.FromSeconds(0.5);

@@ -21,10 +21,13 @@ static class SaveFiles
 
     public static string backup(string name, int index) => $"{name}.b{index}";
 
-    /// <summary>The save before the last and the backups, the newest first. A copied or renamed file keeps the time at which it was saved.</summary>
+    /// <summary>
+    /// The save before the last and the backups, the newest first. A copied or renamed file keeps the time at which it was
+    /// saved. One from the future comes last: the clock was wrong then.
+    /// </summary>
     public static IEnumerable<string> copiesOf(string name, int backups) =>
         Enumerable.Range(0, backups).Select(index => backup(name, index)).Prepend(previous(name))
-            .OrderByDescending(static copy => StorageFiles.fileInfo(copy).LastWriteTimeUtc);
+            .OrderByDescending(static copy => StorageFiles.fileInfo(copy).LastWriteTimeUtc.Ticks is var saved && saved <= World.Current.Clock.Utc() ? saved : 0);
 
     public static bool isUnreadable(string name) => unreadable.Value.Contains(name);
 

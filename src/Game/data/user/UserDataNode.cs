@@ -179,7 +179,7 @@ public abstract class UserDataNode : UserDataObject
     // By index, because a hook may attach another child.
     UserDataNode at(int index) => children.GetAt(index).Value;
 
-    void checkMerge(SavedNode loaded)
+    protected void checkMerge(SavedNode loaded)
     {
         if (loaded.getData() is { } values)
         {

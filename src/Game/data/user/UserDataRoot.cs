@@ -118,6 +118,9 @@ public abstract class UserDataRoot : UserDataNode
     public void load(BinaryReader reader)
     {
         var loaded = SaveFrame.read(reader, dataVersion);
+        // No version forgets a key, so a later one wrote what this one doesn't know.
+        try { checkMerge(loaded); }
+        catch (KeyException) { throw new NewerSaveException(loaded.version); }
         storedVersion = loaded.version;
         prepareLoad();
         merge(loaded);

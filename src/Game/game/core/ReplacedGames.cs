@@ -51,9 +51,10 @@ static class ReplacedGames
 
     static GameSummary? copyAside()
     {
-        if (here() is not { } game) return null;
+        var game = here();
         // What can't be read is set aside when its place is taken.
-        if (game.File != SaveFiles.Local) SaveFiles.remember(SaveFiles.Local, loaded: false);
+        if (game?.File != SaveFiles.Local) SaveFiles.remember(SaveFiles.Local, loaded: false);
+        if (game == null) return null;
         SaveFiles.clear(temp);
         StorageFiles.copyFile(game.File, temp);
         return nameCopy(game);

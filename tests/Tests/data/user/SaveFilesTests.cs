@@ -88,10 +88,13 @@ public class SaveFilesTests : IDisposable
         Assert.Equal(2, user.hero.saved.level.value);
     }
 
-    [Fact]
-    public void A_save_of_a_newer_version_stays_untouched()
+    [Theory]
+    [InlineData(3002, false)]
+    [InlineData(3001, true)]
+    public void A_save_of_a_newer_version_stays_untouched(uint version, bool hasMore)
     {
-        var newer = new TestUser { version = 3002 };
+        var newer = new TestUser { version = version };
+        if (hasMore) newer.own(9, new Section());
         newer.startNew();
         newer.save(1);
         newer.save(2);

@@ -44,6 +44,18 @@ public class ReplacedGamesTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_cannot_be_read_is_set_aside_without_any_copy_too()
+    {
+        save(begun: 1, hours: 30);
+        Assert.True(ReplacedGames.keep());
+        File.Delete(StorageFiles.storagePath("oud.ccd"));
+        StorageFiles.writeAllBytes([1, 2, 3], "ud.ccd");
+        foreach (var backup in StorageFiles.find("ud.ccd.b*")) StorageFiles.deleteFile(backup);
+        Assert.True(ReplacedGames.bringBack(ReplacedGames.all()[0]));
+        Assert.Equal([1, 2, 3], StorageFiles.readAllBytes("ud.ccd.damaged0"));
+    }
+
+    [Fact]
     public void Whoever_saves_a_new_game_to_the_cloud_can_go_back_to_the_long_one_that_lay_there()
     {
         TestPlayer.create();        // with the tables, which name the boards
