@@ -18,15 +18,12 @@ static class Worth
         var hero = user.hero.statsView;
         return ln(hero.totalArrowDamage) - ln(1000 - hero.monsterHpCut.secondary) - income * ln(hero.waveSize.secondary)
             + income * (ln(hero.applyKillGoldGain(sample, false)) + ln(hero.applyKillSoulGain(sample, false)))
-            + income * (ln(user.hero.bow.view.improveChance.secondary) + ln(1000 + improveSteps(user) * 1000))
+            + income * (ln(user.hero.bow.view.improveChance.secondary) + ln(1000 + (user.hero.bow.improveBonusSkill?.level ?? 0) * 1000))
             + income * ln(1000 + hero.rewardMultiplyChance.secondary * (hero.rewardMultiplier.secondary - 1))
             + income * (ln(hero.stageRollChance.secondary) + ln(1000 + hero.defensePenetrationChance.secondary)) + rarely * ln(hero.jumpStageLimit.secondary)
             + rarely * (ln(hero.applyTaxGoldBonus(sample, false)) + ln(hero.townPopulationCap.secondary) - ln(1000 - hero.taxIntervalCut.secondary))
             + rarely * (ln(1000 + hero.goldOnHitChance.secondary) + ln(1000 + hero.monsterCastChance.secondary) + ln(hero.specialRewardMultiplier.secondary));
     }
-
-    /// <summary>About as much more a success at the forge counts.</summary>
-    static long improveSteps(GameUserData user) => user.hero.bow.improveBonusSkill?.extraLevels is var (least, most) ? (most - least) / 2 : 0;
 
     /// <summary>What a change would add. It is tried on and taken back.</summary>
     public static double gain(GameUserData user, Action put, Action takeBack)

@@ -17,20 +17,6 @@ public partial class ArrowStats
 
     public BigInt baseDpsUnits { get; private set; }
 
-    /// <summary>What the next purchase for gold adds to <see cref="currentDps"/>. All that an arrow does grows with the weight of its levels.</summary>
-    public BigInt purchaseGain
-    {
-        get
-        {
-            if (!arrow.isOwned) return currentDps;
-            var plan = arrow.levelUpPlan;
-            return currentDps * (plan.targetLevelValue - plan.currentLevelValue) / plan.currentLevelValue;
-        }
-    }
-
-    /// <summary>What the next legendary levels add to it.</summary>
-    public BigInt legendaryGain => currentDps * legendaryRatePerLevel.secondary * arrow.legendaryPlan.factorGain / (1000 + legendaryBonus.secondary);
-
     /// <summary>
     /// What a level adds to a rate, so that arrows that fly seldom or in small numbers are as strong as the others.
     /// </summary>

@@ -31,8 +31,6 @@ public interface IImproveBonus
 {
     long level { get; }
 
-    (int Least, int Most) extraLevels { get; }
-
     int rollExtraLevels();
 }
 

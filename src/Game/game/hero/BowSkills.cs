@@ -54,8 +54,6 @@ public sealed class SkillKind1502 : Skill, IImproveBonus
 
     public ReactValue<int> maxCount { get; }
 
-    public (int Least, int Most) extraLevels => level == 0 ? default : (minCount.secondary, maxCount.secondary);
-
     public int rollExtraLevels() => level == 0 ? 0 : (int)Rand.rangeLong(minCount.secondary, maxCount.secondary + 1L);
 
     protected override void onStart()

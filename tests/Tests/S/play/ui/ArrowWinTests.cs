@@ -49,25 +49,6 @@ public class ArrowWinTests
     }
 
     [Fact]
-    public void Each_purchase_adds_what_the_list_has_promised()
-    {
-        using var opened = new Opened();
-        foreach (var arrow in opened.Arrows.arrows)
-        {
-            arrow.setOwnState(ArrowSection.Owned);
-            var (now, gain) = (arrow.stats.currentDps, arrow.stats.purchaseGain);
-            arrow.setLevel(arrow.levelUpPlan.targetLevel);
-            expect(now + gain, arrow);
-            (now, gain) = (arrow.stats.currentDps, arrow.stats.legendaryGain);
-            arrow.setLegendaryLevel(arrow.legendaryPlan.targetLegendaryLevel);
-            expect(now + gain, arrow);
-        }
-
-        // Divisions truncate.
-        static void expect(BigInt promised, ArrowSection arrow) => Assert.InRange((arrow.stats.currentDps - promised).toInt64(), -20, 20);
-    }
-
-    [Fact]
     public void An_enchantment_takes_souls_and_time_or_gems()
     {
         using var opened = new Opened();

@@ -17,11 +17,10 @@ public sealed class Bhv : TabbedWindow
 
     const int enchantHelp = 50101;
 
-    /// <summary>Seconds from one comparison of all arrows to the next.</summary>
-    const float compareTime = 0.25f;
+    /// <summary>From here on damage is shown in whole points.</summary>
+    const int firstWholeDps = 100;
 
-    (BigInt Dps, BigInt Gain)? shownDps;
-    float untilCompare;
+    BigInt? shownDps;
 
     Bhv()
     {
@@ -38,7 +37,7 @@ public sealed class Bhv : TabbedWindow
                 IconFx.layer("enchant", scraps, out var enchantFx),
                 IconFx.layer("legendary", scraps, out var legendFx),
                 Style.text(("ui.arrow", 1012, "Damage per second"), 444, 140, 12, Ink.Soft),
-                DPS = Style.title("{v}[3F5A26]{u}[-]", right, 140, align: TextAlign.Right).format(),
+                DPS = Style.title("{v}", right, 140, align: TextAlign.Right).format(),
                 Style.rule(444, 152.5f, 324),
                 Style.text(("ui.arrow", 1013, "Interval in shots"), 444, 165, 12, Ink.Soft),
                 FiringCycle = Style.title(("ui.arrow", 1014, "{v}"), right, 165, align: TextAlign.Right).format(),
@@ -93,14 +92,10 @@ public sealed class Bhv : TabbedWindow
 
     public bool isLevelUpPage => currentPage == LevelUpPage;
 
-    static string bestWord => TextTableHook.Inst.lookup("ui.arrow", 1016) ?? "";
-
     internal static ArrowCollection arrows => UserDataHolder.user.hero.arrows;
 
     protected override (TapBhv, UiBhv)[] pages =>
         [(TabLevelUp, LevelUpPage), (TabEnchant, EnchantPage), (TabLegendary, LegendaryPage), (TabFiringOrder, FiringOrderPage)];
-
-    ArrowOffers offers => field ??= new(UserDataHolder.user);
 
     LongValue stack => field ??= StackValue.number("v");
     LongValue cycle => field ??= FiringCycle.number("v");
@@ -201,17 +196,8 @@ public sealed class Bhv : TabbedWindow
         EnchantPage.destroyElements();
     }
 
-    protected override void onFrame(float dt)
-    {
-        base.onFrame(dt);
-        untilCompare -= dt;
-        if (untilCompare <= 0) compareArrows();
-    }
-
     protected override void onPageChanged()
     {
-        offers.Purse = currentPage == LevelUpPage ? Cost.gold : currentPage == LegendaryPage ? Cost.soul : null;
-        untilCompare = 0;
         // The firing order takes the whole window.
         var hasArrow = currentPage != FiringOrderPage;
         ViewHeader.Active = hasArrow;
@@ -254,23 +240,11 @@ public sealed class Bhv : TabbedWindow
             FiringCycle.updateUI();
         }
 
-        var (dps, gain) = (stats.currentDps, SelectedArrowObj is { isOwned: true } arrow ? offers.gainOf(arrow) : default);
-        if (shownDps == (dps, gain)) return;
-        shownDps = (dps, gain);
-        DPS.assignFree("v", ArrowOffers.say(dps));
-        DPS.assignFree("u", gain.isZero ? "" : " +" + ArrowOffers.say(gain));
+        if (shownDps == stats.currentDps) return;
+        shownDps = stats.currentDps;
+        DPS.assignFree("v", stats.currentDpsUnits < firstWholeDps
+            ? MilliFormat.formatMilli(stats.currentDps.clampToInt64(), 1)
+            : ShortNumberFormat.formatShort(stats.currentDpsUnits, "N0"));
         DPS.updateUI();
-    }
-
-    /// <summary>Lets the list say what each arrow's next purchase adds, and which does most for the purse.</summary>
-    void compareArrows()
-    {
-        untilCompare = compareTime;
-        var best = offers.best();
-        foreach (var row in List.Elements)
-        {
-            var (gain, isBest) = (offers.gainOf(row.ArrowObj), row.ArrowObj == best);
-            row.showGain(gain.isZero ? "" : (isBest ? bestWord + " +" : "+") + ArrowOffers.say(gain), isBest);
-        }
     }
 }

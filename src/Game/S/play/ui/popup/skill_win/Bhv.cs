@@ -1,4 +1,3 @@
-using Assets.game.advice;
 using Assets.game.user;
 using Assets.S.play.ui.common;
 
@@ -38,8 +37,6 @@ public sealed class Bhv : TabbedWindow
     public bool isArcheryPage => currentPage == ArcheryPage;
 
     internal static GameUserData user => UserDataHolder.user;
-
-    internal Purchases purchases => field ??= new(user);
 
     protected override (TapBhv, UiBhv)[] pages => [(TabArchery, ArcheryPage), (TabSkill, SkillPage), (TabRelic, RelicPage)];
 

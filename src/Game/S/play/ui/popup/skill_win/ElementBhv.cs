@@ -26,13 +26,8 @@ public abstract class ElementBhv : UiBhv
     /// <summary>Over the neighbours.</summary>
     const int scrapsDepth = 30;
 
-    /// <summary>Seconds from one reckoning to the next.</summary>
-    const float gainTime = 0.25f;
-
-    readonly FormatLabel gain;
     readonly LevelStepSelector? step;
     readonly LevelCaption levelCaption;
-    float untilGain;
 
     /// <summary>Few of the many rows ever need them.</summary>
     FxSpriteAnimationPool? scraps;
@@ -50,7 +45,6 @@ public abstract class ElementBhv : UiBhv
             flash = Style.fill(Color.Clear, new(2, 2, width - 4, height - 5)),
             model = Style.plate("", new(14, 14, 92, 92), out picture, 0.85f),
             Title = Style.title(title ?? "", 122, 22, 16, width: width - 290),
-            (gain = Style.title(("ui.skill", 10207, "Damage +{v}"), 122 + wordWidth, 22, 13, Ink.Good, TextAlign.Right).format()).Label,
             new Widget
             {
                 Name = "Level", Box = new(width - 16, 22, 0, 0),
@@ -101,12 +95,6 @@ public abstract class ElementBhv : UiBhv
 
     protected abstract int successSound { get; }
 
-    /// <summary>How much harder the hero hits after the next purchase: the logarithm of the factor.</summary>
-    protected abstract double damageGain { get; }
-
-    /// <summary>The same for the gold that he earns.</summary>
-    protected virtual double goldGain => 0;
-
     protected override void onCreate()
     {
         this.updateUIOnUpdate(true);
@@ -114,20 +102,6 @@ public abstract class ElementBhv : UiBhv
     }
 
     protected virtual void chooseStep() => step?.cycleStep();
-
-    protected override void onFrame(float dt)
-    {
-        untilGain -= dt;
-        if (untilGain > 0) return;
-        untilGain = gainTime;
-        const int damageText = 10207, goldText = 10208;
-        var (words, more) = goldGain is > 0 and var gold ? (goldText, gold) : (damageText, damageGain);
-        var perMille = (long)(1000 * (Math.Exp(more) - 1) + 0.5);
-        gain.Node.Active = perMille > 0;
-        gain.showTable("ui.skill", words);
-        gain.assignFree("v", PercentFormat.perMille(perMille));
-        gain.updateUI();
-    }
 
     /// <summary>A ticket on the row's right.</summary>
     protected Button ticket(Cost cost, Caption what, out Label price) => ticket(cost, what, out _, out price);

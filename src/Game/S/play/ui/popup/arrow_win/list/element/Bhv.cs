@@ -12,13 +12,6 @@ public sealed class Bhv : UiBhv
     /// <summary>How much higher a price stands that has no level above it.</summary>
     const float lift = 11;
 
-    /// <summary>Where the line of the level and that of the price stand.</summary>
-    const float levelLine = 38, priceLine = 60;
-
-    readonly Image bestFlag;
-    readonly Label gain;
-    readonly float gainHeight;
-
     internal Bhv(ArrowSection arrow)
     {
         ArrowObj = arrow;
@@ -30,8 +23,6 @@ public sealed class Bhv : UiBhv
                 ModelEnchantingFg = new Image { Path = "kit/focus", Box = new(0, 0, 60, 60), Color = Color.hex("B49AF0") },
                 ModelEnchantingIcon = Style.icon("enchant", 50, 50)),
             Style.title(arrow.info.textRow?.name ?? "", 82, 17, width: 150),
-            bestFlag = Style.piece("gauge_moss", default),
-            gain = Style.title("", 258, levelLine, 13, align: TextAlign.Right),
             Level = Style.text("Lv {v}", 82, 38, 12, Ink.Soft).format(),
             LegendLevel = Style.text("@ui.arrow:1311@ {v}", 82, 38, 12, Ink.Soft, width: 176).format(),
             EnchantLevel = Style.text(("ui.arrow", 1204, "{c} / {m} enchants"), 82, 38, 12, Ink.Soft).format(),
@@ -39,7 +30,7 @@ public sealed class Bhv : UiBhv
             Gold = price(Cost.gold, out var goldValue),
             Soul = price(Cost.soul, out var soulValue),
             ModelEnableIcon = Style.markUp(Color.White, 243, 8));
-        (Inactive, GoldValue, SoulValue, gainHeight) = (inactive, goldValue, soulValue, gain.Y);
+        (Inactive, GoldValue, SoulValue) = (inactive, goldValue, soulValue);
         RemainTime.addChild(Style.icon("clock", -14, 10.5f, 21));
         Gold.addChild(Step = Style.title("", 258, 60, 13, Ink.Soft, TextAlign.Right));
         ModelProgBg.FillMode = FillMode.Up;
@@ -109,19 +100,6 @@ public sealed class Bhv : UiBhv
         updateEnchant(isEnchant);
         updateLegendary(isLegendary);
         if (isLocked) ModelEnableIcon.Active = false;
-    }
-
-    /// <summary>Says what the next purchase adds to the damage per second, and whether none gives more for its price.</summary>
-    public void showGain(string amount, bool isBest)
-    {
-        const float edge = 258, margin = 6;
-        // The words of a legend need the whole line, so there it stands beside the price.
-        var y = !ArrowWin.LegendaryPage.isShown ? levelLine : ArrowObj.legendaryLevel > 0 ? priceLine : priceLine - lift;
-        (gain.Text, gain.Color, bestFlag.Active) = (amount, isBest ? Ink.Bone : Ink.Good, isBest);
-        gain.Y = gainHeight + levelLine - y;
-        if (!isBest) return;
-        var width = gain.PrintedWidth + 2 * margin;
-        bestFlag.Box = new(edge + margin - width, y - 9, width, 18);
     }
 
     protected override void onCreate() => this.updateUIOnUpdate(true);

@@ -19,7 +19,6 @@ public sealed class Bhv : UiBhv
     const int methodText = 10012;
 
     readonly PriceInk goldInk;
-    readonly FormatLabel gain;
 
     internal Bhv()
     {
@@ -45,7 +44,6 @@ public sealed class Bhv : UiBhv
                     ],
                 },
                 Help = ShowHelpConfirm.mark(methodHelp, 750, 244, 34).Node,
-                gain = Style.title(("ui.skill", 10207, "Damage +{v}"), 768, 277, 13, Ink.Good, TextAlign.Right).format(),
                 Execute = hammer(new(384, 290, 384, 54), out var idle, out var auto, out var gold, out goldInk),
                 MaxImprove = Style.hollow(new(384, 290, 384, 54), Style.title(("ui.bow", 10204, "This bow can't be improved further."), 192, 27, 14, Ink.Soft, TextAlign.Center, 364)),
             ],
@@ -83,7 +81,6 @@ public sealed class Bhv : UiBhv
     LongValue powerBefore => field ??= AtkPowPValueUp.number("v");
     LongValue powerGain => field ??= AtkPowPValueUp.number("u");
     PerBillionValue chance => field ??= Prob.percent("v");
-    PerBillionValue gained => field ??= gain.percent("v");
     BigIntShortValue price => field ??= GoldValue.amount();
 
     /// <summary>A price ticket with two faces: at rest, and while the smith works by herself.</summary>
@@ -144,7 +141,7 @@ public sealed class Bhv : UiBhv
     void updateWork(BowSection bow)
     {
         MaxImprove.Active = bow.isMaxImprove;
-        gain.Node.Active = Prob.Node.Active = Execute.Node.Active = !bow.isMaxImprove;
+        Prob.Node.Active = Execute.Node.Active = !bow.isMaxImprove;
         if (bow.isMaxImprove) return;
         chance.set(Math.Min(bow.view.improveChance.primary, RateMath.PerBillion.Certain));
         Prob.updateUI();
@@ -157,15 +154,9 @@ public sealed class Bhv : UiBhv
         ExecuteBg.Color = view.Bhv.work is { canUseImproveButton: false } ? ExecuteInactiveBgColor : ExecuteActiveBgColor;
     }
 
-    /// <summary>A chance in billionths with two decimals of a percent, or four where it is less than one.</summary>
-    static long readable(long chance) => chance - chance % (chance < 10_000_000 ? 1_000 : 100_000);
-
     void updatePower(BowSection bow)
     {
         var (level, canImprove) = (bow.getImproveLevel(), bow.canImprove);
-        var (least, most) = bow.improveBonusSkill?.extraLevels ?? default;
-        gained.set(500L * (2 + least + most) / (1 + level) * 1_000_000);
-        gain.updateUI();
         AtkPowPValue.Node.Active = !canImprove;
         AtkPowPValueUp.Node.Active = canImprove;
         if (canImprove)

@@ -29,10 +29,6 @@ public sealed class Bhv : ElementBhv
 
     protected override int successSound => SoundId.LevelUp;
 
-    protected override double damageGain => SkillWin.purchases.gainOf(ArcheryObj);
-
-    protected override double goldGain => SkillWin.purchases.goldOf(ArcheryObj);
-
     public override void updateUI()
     {
         var (isLocked, isLearned, isMax) = (ArcheryObj.isLocked, ArcheryObj.isLearned, ArcheryObj.isMaxLevel);

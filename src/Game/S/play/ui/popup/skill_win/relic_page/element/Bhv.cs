@@ -27,10 +27,6 @@ public sealed class Bhv : ElementBhv
 
     protected override int successSound => SoundId.BowImproved;
 
-    protected override double damageGain => SkillWin.purchases.gainOf(RelicObj);
-
-    protected override double goldGain => SkillWin.purchases.goldOf(RelicObj);
-
     public override void updateUI()
     {
         var (isLocked, isOwned, isMax) = (RelicObj.isLocked, RelicObj.isOwned, RelicObj.isMaxLevel);

@@ -1,4 +1,3 @@
-using Assets.game.advice;
 using Assets.game.hero;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;
@@ -24,10 +23,6 @@ public sealed class Bhv : ElementBhv
     public Label LevelUpSoulValue { get; }
 
     protected override int successSound => SoundId.LevelUp;
-
-    protected override double damageGain => SkillWin.purchases.gainOf(SkillObj);
-
-    protected override double goldGain => Purchases.goldOf(SkillObj);
 
     public override void updateUI()
     {
