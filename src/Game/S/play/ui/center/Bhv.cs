@@ -9,7 +9,7 @@ public sealed class Bhv : Component
         [
             TargetMonster = new(), HeroSpellQuickSlot = new(), NormalVictory = new(), NormalRewards = new(),
             Defeat = new("Defeat", remindsOfFarming: false), DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", remindsOfFarming: true),
-            Haul = new(), NewLife = new(), Farewell = new(),
+            NewLife = new(), Farewell = new(),
         ];
         foreach (var widget in hidden) widget.Node.Active = false;
         new Panel { Name = "Center", Depth = 10, Children = [.. hidden.Select(widget => widget.Node)] }.add(this);
@@ -18,8 +18,6 @@ public sealed class Bhv : Component
     public normal_victory.Bhv NormalVictory { get; }
 
     public normal_rewards.Bhv NormalRewards { get; }
-
-    public haul.Bhv Haul { get; }
 
     public defeat.Bhv Defeat { get; }
 

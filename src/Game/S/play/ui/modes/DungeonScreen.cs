@@ -1,4 +1,3 @@
-using Assets.S.play.stage.modes;
 using Assets.S.play.stage.modes.dungeon;
 
 namespace Assets.S.play.ui.modes;
@@ -26,9 +25,6 @@ abstract class DungeonScreen<TMode>(PlayUi playUi, TMode dungeon) : ModeScreen<T
         base.end();
         bar.hide();
     }
-
-    /// <summary>The player has left.</summary>
-    public override void won(in Winnings prize) => ui.Center.Haul.show("dungeon_" + mode.dungeonObj.info.boundRow.name, prize);
 
     protected abstract void refreshFloor();
 

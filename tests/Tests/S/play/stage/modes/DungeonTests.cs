@@ -134,10 +134,6 @@ public class DungeonTests : IDisposable
         Assert.True(PlayedScene.User.wallet.getSouls() > 0);
         scene.stepUntil(() => hollow.isInBattleState);
         Assert.Equal((floor.levelBase + floor.levelStep, 0), (hollow.part.level, hollow.part.spawnCount));
-
-        // Who leaves by the door is told what he brings home.
-        StrongHero.Director.startProgressMode();
-        Assert.True(PlayBhv.LiveUI.Center.Haul.isShown);
     }
 
     [Fact]
@@ -160,12 +156,8 @@ public class DungeonTests : IDisposable
         scene.stepUntil(() => tower.isInBattleState);
         Assert.Equal(floor.levelBase + floor.levelStep, tower.squadPart.level);
         StrongHero.fall();
-        scene.stepUntil(() => PlayBhv.LiveUI.Center.Defeat.isShown);
-        var paid = tower.haul.gold;
-        Assert.True(paid > 0);
         scene.stepUntil(() => tower.entry.repetition == 2);
         scene.stepUntil(() => tower.isInBattleState);
-        Assert.True(tower.haul.gold < paid);
         Assert.Equal((1L, 2), (tower.currentFloor, tower.dungeonObj.levelComponent.getRunCount()));
         StrongHero.fall();
         scene.stepUntil(() => StrongHero.Director.isProgressMode);

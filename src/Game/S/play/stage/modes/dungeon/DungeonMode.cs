@@ -26,8 +26,6 @@ public abstract class DungeonMode : StageMode
     /// <summary>Whom and what the player has chosen for the run.</summary>
     public DungeonEntry entry { get; }
 
-    public DungeonHaul haul { get; } = new();
-
     /// <summary>Tickets and floors that the player has.</summary>
     public DungeonSection dungeonObj => saved ??= UserDataHolder.user.stage.dungeonList.dungeonById(id)!;
 
@@ -118,15 +116,8 @@ public abstract class DungeonMode : StageMode
         base.onBeginRun();
         resetFloor();
         floor.set(Math.Max(currentFloor, dungeonObj.levelComponent.getSelectedFloor()));
-        haul.begin();
         onPlaceChosen(stageDef = new(id));
         stateMch.change(DungeonEntryState.Id);
-    }
-
-    protected override void onEndRun()
-    {
-        base.onEndRun();
-        haul.end();
     }
 
     protected override void onEndFinish()

@@ -29,13 +29,6 @@ public abstract class LongDungeonMode(int id, Director director) : DungeonMode(i
 
     protected override bool isFarewell => base.isFarewell || stateMch.isCurrent(nextFloorState);
 
-    /// <summary>Whoever leaves on his feet hears what he brings home; a defeat has its own card.</summary>
-    protected override void onBeginFinish()
-    {
-        base.onBeginFinish();
-        if (!stateMch.isCurrent(ModeStateId.Defeat)) screen?.won(new(haul.gold, souls: haul.souls, experience: haul.experience));
-    }
-
     /// <summary>Puts the parts that bring monsters to rest, ready for the present floor.</summary>
     protected abstract void prepareParts();
 

@@ -1,6 +1,5 @@
 using Assets.Lib.sound;
 using Assets.Lib.text;
-using Assets.S.play.stage.modes.dungeon;
 using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.center.defeat;
@@ -21,9 +20,6 @@ public sealed class Bhv : TimedBanner
         .at("Card").alpha(1, 0);
 
     readonly bool remindsOfFarming;
-    readonly Node gold, souls, experience;
-    readonly BigIntShortValue goldValue, soulValue;
-    readonly LongValue experienceValue;
 
     /// <param name="remindsOfFarming">An easier stage may help best.</param>
     internal Bhv(string name, bool remindsOfFarming) : base(new("Con") { Components = [new Animator(fall, lift)] })
@@ -43,11 +39,9 @@ public sealed class Bhv : TimedBanner
                 Cause = Style.title("", 88, 28, 17, Ink.Bone, width: 266).format(),
                 CureIcon = Style.icon("", 99, 68, 26),
                 Cure = Style.text("", 118, 68, 14, Color.hex("FFD979"), width: 238).format(),
-                new Widget { Box = new(88, 68, 0, 0), Children = [gold = won("gold", out var goldText), souls = won("soul", out var soulText), experience = won("party", out var experienceText)] },
             ],
         });
         CauseIcon = cause;
-        (goldValue, soulValue, experienceValue) = (goldText.amount(), soulText.amount(), experienceText.number("N0"));
         new Node(name) { Children = [Con] }.add(this);
     }
 
@@ -68,23 +62,8 @@ public sealed class Bhv : TimedBanner
         Cause.assignFree("v", words.Floor.ToString());
         Cause.updateUI();
         Cure.showText(words.Cure.Text);
-        showHaul((PlayBhv.Director?.current as DungeonMode)?.haul);
         if (PlayBhv.Inst != null) SoundManager.Inst.playFx(SoundId.CurtainCloses);
     }
-
-    /// <summary>What a dungeon has paid stands in place of advice.</summary>
-    void showHaul(DungeonHaul? haul)
-    {
-        var (hasGold, hasSouls, hasExperience) = (haul != null && BigInt.isPositive(haul.gold), haul != null && BigInt.isPositive(haul.souls), haul is { experience: > 0 });
-        IconLine.arrange(91, (gold, hasGold), (souls, hasSouls), (experience, hasExperience));
-        Cure.Node.Active = CureIcon.Active = !hasGold && !hasSouls && !hasExperience;
-        if (haul == null) return;
-        goldValue.set(haul.gold);
-        soulValue.set(haul.souls);
-        experienceValue.set(haul.experience);
-    }
-
-    static Widget won(string icon, out Label amount) => Style.amount(Style.icon(icon, 0, 0, 24), amount = Style.title("", 0, 0, 14, Color.hex("FFD979")), 0, 0, ArrangeAlign.left, space: 3);
 
     /// <summary>The card hangs on the ribbon.</summary>
     static Image thread(float x) => Style.piece("thread", new(x - 3.5f, -46, 7, 51));
