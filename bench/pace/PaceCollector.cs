@@ -15,22 +15,15 @@ sealed class PaceCollector(GameUserData user, PaceHabit habit, PaceDiary diary)
 
     double time, lastAdvert;
 
-    /// <summary>Takes what stands in windows that open by themselves.</summary>
     /// <param name="now">Seconds played.</param>
-    public void open(double now)
+    /// <param name="townWorth">For so many souls, as a logarithm, he gives the town away.</param>
+    public void visit(double now, double townWorth)
     {
         time = now;
         var offlineGold = user.stage.stageProgress.offlineGold;
         take("calendar", () => user.attendance.active?.claim(null) == true);
         take("absence", () => watch(true, () => offlineGold.claim(true, null)) || offlineGold.claim(false, null));
         foreach (var tutorial in user.tutorial.tutorials) take("tutorial", tutorial.claimTutorialReward);
-    }
-
-    /// <param name="now">Seconds played.</param>
-    /// <param name="townWorth">For so many souls, as a logarithm, he gives the town away.</param>
-    public void visit(double now, double townWorth)
-    {
-        open(now);
         if (user.town.population >= firstPeople) take("taxes", () => user.town.collectTax(null));
         startBuffs();
         foreach (var quest in user.quests.quests) take("quests", () => watch(quest.needsAd, () => quest.claim(null)));

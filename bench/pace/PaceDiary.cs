@@ -9,7 +9,7 @@ sealed class PaceDiary
     readonly GameUserData user;
     readonly Dictionary<string, double> gold = [], souls = [], gems = [];
     readonly Dictionary<string, double> known = [];
-    readonly List<string> newToday = [], heard = [];
+    readonly List<string> newToday = [];
     readonly List<(double Time, long Stage)> bests = [];
     readonly List<string> lives = [];
     double played, lastNews, longestSilence, firstFall = double.PositiveInfinity, lifeBegan, wasBack;
@@ -48,9 +48,6 @@ sealed class PaceDiary
 
         static string log10(BigInt value) => $"{Worth.ln(value) / Math.Log(10):N1}";
     }
-
-    /// <summary>What the game advises, with the minute and the stage.</summary>
-    public void hear(string advice) => heard.Add($"{played / 60,5:N1}' at {user.stage.stageProgress.clearedStage + 1,3}: {advice}");
 
     public void spendGems(string what, double price) => add(gems, what, price);
 
@@ -99,7 +96,6 @@ sealed class PaceDiary
         Console.WriteLine($"Bow {hero.bow.getImproveLevel()}, grade {hero.bow.getEvolveLevel()}; arrows (legendary) {string.Join(", ", hero.arrows.arrows.Where(arrow => arrow.isOwned).Select(arrow => $"{arrow.assetName} {arrow.level} ({arrow.legendaryLevel})"))}");
         Console.WriteLine($"Skills {string.Join(", ", hero.skills.skills.Where(skill => skill.level > 0).Select(skill => $"{skill.name} {skill.level}"))}; relics {string.Join(", ", hero.relics.relics.Where(relic => relic.isOwned).Select(relic => $"{relic.info.boundRow.name} {relic.level}"))}");
         foreach (var life in lives) Console.WriteLine(life);
-        foreach (var advice in heard) Console.WriteLine(advice);
         Console.WriteLine("Gems went into " + string.Join(", ", gems.OrderByDescending(entry => entry.Value).Select(entry => $"{entry.Key} {entry.Value:N0}")));
     }
 

@@ -11,16 +11,12 @@ sealed record PaceHabit(IReadOnlyList<float> FirstDay, IReadOnlyList<float> Othe
     /// <summary>Of so many seconds he clicks for a sixth, then only watches. 0 for who is always at it.</summary>
     public float ClicksEvery { get; private init; }
 
-    /// <summary>He knows nothing of the game but its first steps and what its cards say.</summary>
-    public bool IsAdvised { get; private init; }
-
     /// <summary>Bought before he has learned what helps. Who has no wishes keeps his gems until he has lost for the first time.</summary>
     public IReadOnlyList<PaceWish> Wishes { get; private init; } = [];
 
     /// <summary>
     /// "regular" or "casual", then what differs from an attentive player who knows the game: "few" or "none" for adverts,
-    /// "badges", "companions" or "spells" for what he buys first, "advised" for who does only what the game tells him, a
-    /// number for the seconds between his clicks.
+    /// "badges", "companions" or "spells" for what he buys first, a number for the seconds between his clicks.
     /// An example is "regular-few-badges-30".
     /// </summary>
     public static PaceHabit named(string name)
@@ -39,14 +35,13 @@ sealed record PaceHabit(IReadOnlyList<float> FirstDay, IReadOnlyList<float> Othe
             "badges" => habit with { Wishes = [PaceWish.Skin, PaceWish.Spell, PaceWish.Spell, PaceWish.Companion] },
             "companions" => habit with { Wishes = [PaceWish.Companion, .. Enumerable.Repeat(PaceWish.Equipment, 4)] },
             "spells" => habit with { Wishes = [.. Enumerable.Repeat(PaceWish.Spell, 10)] },
-            "advised" => habit with { IsAdvised = true },
             _ when float.TryParse(word, CultureInfo.InvariantCulture, out var seconds) => habit with { ClicksEvery = seconds },
             _ => throw unknown(word),
         });
     }
 
-    /// <summary>Who watches no adverts gives a tenth of his gems instead, if he knows that it is worth it.</summary>
-    public bool PaysForBuffs => float.IsPositiveInfinity(AdvertsEvery) && !IsAdvised;
+    /// <summary>Who watches no adverts gives a tenth of his gems instead.</summary>
+    public bool PaysForBuffs => float.IsPositiveInfinity(AdvertsEvery);
 
     /// <summary>Minutes of each sitting.</summary>
     public IReadOnlyList<float> sittings(int day) => day == 1 ? FirstDay : OtherDays;

@@ -1,15 +1,11 @@
 using Assets.data.table;
-using Assets.game.advice;
 using Assets.game.stage;
 using Assets.game.user;
-using Assets.Lib.jobs;
 using Assets.Lib.query;
 using Assets.G.ui.system;
 using Assets.S.play.stage.actor.unit.monster;
-using Assets.S.play.stage.actor.unit.monster.spell;
 using Assets.S.play.stage.modes;
 using Assets.S.play.stage.modes.progress;
-using Assets.S.play.tutorial;
 using Play = Assets.S.play.Bhv;
 
 namespace Bench.pace;
@@ -17,7 +13,7 @@ namespace Bench.pace;
 /// <summary>Plays as somebody who knows the game: looks once a second, collects, buys, casts, and goes where it pays.</summary>
 sealed class PacePlayer
 {
-    const double shopsEvery = 3, collectsEvery = 20, stall = 300, visitsEvery = 900, longestVisit = 300, farms = 180;
+    const double shopsEvery = 3, collectsEvery = 20, stall = 300, visitsEvery = 900, longestVisit = 300;
 
     /// <summary>Seconds of play until a new life is where the last one ended.</summary>
     const double wayBack = 2400;
@@ -36,7 +32,6 @@ sealed class PacePlayer
     readonly PaceTutorial tutorial;
     readonly PaceCollector collector;
     readonly PaceShop shop;
-    readonly PacePupil? pupil;
     readonly Queue<(double Time, long Stage)> way = [];
     readonly Dictionary<int, double> visits = [];
     double now, onStages, sitting, lastShop, lastCollection, modeSince, standing, lastDefence;
@@ -53,7 +48,6 @@ sealed class PacePlayer
         tutorial = new(user);
         collector = new(user, habit, diary);
         shop = new(user, habit, diary);
-        if (habit.IsAdvised) pupil = new(user, diary);
         shop.listen();
         user.stage.stageProgress.clearedStageChanged += _ => (fallsHere, lastVictory) = (0, onStages);
         user.wallet.soulsGained += amount => { if (director.isDungeonMode) soulsOnTheWay += Math.Exp(Worth.ln(amount)); };
@@ -86,15 +80,12 @@ sealed class PacePlayer
         if (clicks && now - lastCollection >= collectsEvery)
         {
             lastCollection = now;
-            if (pupil == null) collector.visit(now, soulsOfLastLife - Math.Log(2));
-            else collector.open(now);
+            collector.visit(now, soulsOfLastLife - Math.Log(2));
         }
         if (clicks && now - lastShop >= shopsEvery && !tutorial.savesGold)
         {
             lastShop = now;
-            if (SingleJob<AdviceNotice>.instance is { } line) pupil?.hear(line.shown);
-            if (pupil == null) shop.visit(now);
-            else pupil.shop(now);
+            shop.visit(now);
         }
         diary.Source = director.isTownDefenseMode ? "defence" : director.isDungeonMode ? nameOf(mode.id) : "stages";
         fight(seconds, clicks);
@@ -112,14 +103,11 @@ sealed class PacePlayer
             if (director.isProgressMode) fallsHere++;
         }
         wasAlive = hero.isAlive;
-        if (Play.UIBhv is { Center.isCurtainDown: true }) pupil?.hear(AdviceWords.Heard.last);
         var monsters = Play.StageBhv.MonsterCtrl.running.items;
         var next = monsters.Count > 0 ? monsters[0] : null;
         standing = next == opponent ? standing + seconds : 0;
         opponent = next;
         if (!canCast || standing < 3 || !hero.isAlive) return;
-        // The advice asks for the moment before the ball strikes.
-        if (pupil != null && (pupil.Advice.Kind != AdviceKind.spell || next?.spells.castingSpell is not EnergyBallSpell { castRemaining: < 1 })) return;
         foreach (var spell in hero.spells.spells)
             if (spell.castable && spell.tryCast()) diary.note($"spell {spell.savedSpell.nameKey}");
     }
@@ -132,11 +120,6 @@ sealed class PacePlayer
             return;
         }
         if (!director.isOnNormalStage) return;
-        if (pupil != null)
-        {
-            follow(pupil);
-            return;
-        }
         if (enterDungeon() || defendTown()) return;
         var stage = user.stage.stageProgress.clearedStage;
         if (director.isFarmingMode)
@@ -155,33 +138,13 @@ sealed class PacePlayer
         // A new life must bring more than the dungeons do until he is back.
         var souls = Worth.ln(user.reincarnation.pendingSouls);
         if (souls < soulsOfLastLife - Math.Log(2) || Math.Exp(souls) < soulsOnTheWay) return;
-        beginLife(souls);
-    }
-
-    /// <summary>Goes where the card of his last defeat has sent him, once.</summary>
-    void follow(PacePupil pupil)
-    {
-        var done = pupil.Advice.Kind switch
-        {
-            _ when director.isFarmingMode => now - modeSince > farms && director.startProgressMode() == ResultCode.Success,
-            AdviceKind.mine => enterDungeon(),
-            AdviceKind.farm => director.startFarmingMode(pupil.Advice.Amount) == ResultCode.Success,
-            AdviceKind.newLife => beginLife(Worth.ln(user.reincarnation.pendingSouls)),
-            _ => false,
-        };
-        if (done) pupil.done();
-    }
-
-    bool beginLife(double souls)
-    {
         user.reincarnation.setJumpStage(user.reincarnation.maxJumpStage);
         diary.Source = "lives";
         diary.endLife();
-        if (director.startReincarnationMode() != ResultCode.Success) return false;
+        if (director.startReincarnationMode() != ResultCode.Success) return;
         (soulsOfLastLife, record) = (souls, user.stage.stageProgress.bestStage);
         way.Clear();
         diary.note("a new life");
-        return true;
     }
 
     /// <summary>Monsters pay a piece of gold a level, and come one after the other.</summary>
@@ -197,14 +160,12 @@ sealed class PacePlayer
         foreach (var dungeon in user.stage.dungeonList.dungeons)
         {
             var (tickets, floors) = (dungeon.entryComponent.getFreeTickets(), dungeon.levelComponent);
-            var isWanted = pupil != null ? dungeon.dungeonId == RouletteDungeonSection.Id : tickets >= 1 && now - visits.GetValueOrDefault(dungeon.dungeonId, -visitsEvery) >= visitsEvery;
-            if (!isWanted || !dungeon.canEnter) continue;
+            if (tickets < 1 || now - visits.GetValueOrDefault(dungeon.dungeonId, -visitsEvery) < visitsEvery || !dungeon.canEnter) continue;
             // The deepest floor whose monsters are no match for him; a new dungeon he tries at once.
             var floor = floors.getHighestSelectable();
             while (floor >= floors.getFirstFloor() && floors.getFloorLevel(floor) > user.stage.stageProgress.clearedStage) floor--;
             if (floor < floors.getFirstFloor() && !visits.TryAdd(dungeon.dungeonId, -visitsEvery)) continue;
-            floor = Math.Max(floor, floors.getFirstFloor());
-            floors.selectFloor(pupil != null ? floors.getProposedFloor() : floor, true);
+            floors.selectFloor(Math.Max(floor, floors.getFirstFloor()), true);
             int[] party = [.. user.companions.getCompanions().Where(static companion => companion.isHired).Take(dungeon.info.boundRow.companionSlots).Select(static companion => companion.getKindId())];
             if (director.startDungeon(dungeon.dungeonId, party, 1) != ResultCode.Success) continue;
             visits[dungeon.dungeonId] = now;

@@ -14,7 +14,6 @@ static class PaceRun
     [
         "regular", "regular-few", "regular-none", "regular-badges", "regular-few-badges", "regular-none-badges", "regular-few-companions", "regular-none-companions",
         "regular-few-spells", "regular-none-spells", "regular-30", "regular-few-badges-30", "regular-few-180", "regular-none-badges-180",
-        "regular-advised", "regular-none-advised",
     ];
 
     static readonly TimeSpan morning = TimeSpan.FromHours(8);

@@ -1,5 +1,4 @@
 using Assets.game.user;
-using Assets.game.user.buff;
 using Assets.Lib.statemch;
 using Assets.S.play.stage.modes;
 using Assets.S.play.tutorial;
@@ -10,7 +9,7 @@ namespace Bench.pace;
 /// <summary>Does what the arrows of the first steps point at.</summary>
 sealed class PaceTutorial(GameUserData user)
 {
-    const int steel = 1, bomb = 2, criticalHits = 1, freeShots = 2001;
+    const int steel = 1, bomb = 2, criticalHits = 1, fastShots = 101, freeShots = 2001;
 
     /// <summary>The next step costs gold, so nothing else is bought.</summary>
     public bool savesGold => step is BuySecondArrowStep or ImproveBowStep or LearnArcheryStep;
@@ -30,7 +29,7 @@ sealed class PaceTutorial(GameUserData user)
             case ImproveBowStep: hero.bow.tryImprove(null); break;
             case LearnArcheryStep: hero.archery.findById(criticalHits)!.learn(null); break;
             case CollectTaxStep: user.town.collectTax(null); break;
-            case ActivateBuffStep: user.buffs.findBuff(Buff.FastShots)!.purchase(false, freeShots); break;
+            case ActivateBuffStep: user.buffs.findBuff(fastShots)!.purchase(false, freeShots); break;
             case ClaimQuestStep: user.quests.quests.First(static quest => quest.canClaim).claim(null); break;
             case DefendTownStep when canLeave: director.startTownDefenseMode(); break;
             case TryFarmingModeStep when canLeave && director.isFarmingMode: director.startProgressMode(); break;

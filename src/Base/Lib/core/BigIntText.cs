@@ -61,9 +61,6 @@ public readonly partial struct BigInt
     /// <summary>The nearest float; infinity beyond its range.</summary>
     public float toFloat() => wide == null ? (float)narrow : (float)wide.Value;
 
-    /// <summary>The nearest double; infinity beyond its range.</summary>
-    public double toDouble() => wide == null ? (double)narrow : (double)wide.Value;
-
     static ArgumentOutOfRangeException unreadable(string digits, int radix) =>
         new(nameof(digits), digits, $"Not a whole number in radix {radix}.");
 }

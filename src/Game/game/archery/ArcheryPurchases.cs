@@ -11,15 +11,13 @@ public sealed class ArcherySkillPrices : LevelUpPlan
     public ArcherySkillPrices(ArcherySkill skill) : base(skill.levelUpAmount)
     {
         this.skill = skill;
-        useCostFunction(priceAt);
+        var row = skill.info.boundRow;
+        useCostFunction(level => row.costStep * ((BigInt)level - 1) + row.costBase);
     }
 
     public BigInt learnPrice => skill.info.boundRow.learnCost;
 
     public BigInt levelUpPrice => totalCost;
-
-    /// <summary>Of the step to the next level.</summary>
-    public BigInt priceAt(long level) => skill.info.boundRow.costStep * ((BigInt)level - 1) + skill.info.boundRow.costBase;
 
     protected override long level => skill.level;
 

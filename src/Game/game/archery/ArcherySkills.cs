@@ -14,7 +14,7 @@ public abstract class RateArcherySkill : ArcherySkill
     protected RateArcherySkill(int id, int atStart, int perLevel) : base(id)
     {
         (this.atStart, this.perLevel) = (atStart, perLevel);
-        rate = stats.addInt(() => rateAt(level));
+        rate = stats.addInt(() => valueAt(level));
     }
 
     protected ReactValue<int> rate { get; }
@@ -22,9 +22,9 @@ public abstract class RateArcherySkill : ArcherySkill
     protected HeroStats heroStats => root.hero.statsView;
 
     protected override void fillDescription(LevelText text) =>
-        text.percent("0", rate.primary, rate.applyPrimary(rateAt(prices.targetLevel)));
+        text.percent("0", rate.primary, rate.applyPrimary(valueAt(prices.targetLevel)));
 
-    public int rateAt(long level) => perLevel * (int)level + atStart;
+    int valueAt(long level) => perLevel * (int)level + atStart;
 }
 
 /// <summary>More critical hits, and one steel arrow more with each shot.</summary>
@@ -85,14 +85,14 @@ public sealed class AttackSpeedSkill(int id) : RateArcherySkill(id, 25, 25)
 /// <summary>Fallen monsters drop more gold, and hits shake some loose.</summary>
 public sealed class GoldGainSkill : ArcherySkill
 {
-    public const int PerLevel = 50;
+    const int perLevel = 50;
 
     readonly ReactValue<BigInt> killGoldBonus;
     readonly ReactValue<int> goldDropBonus;
 
     public GoldGainSkill(int id) : base(id)
     {
-        killGoldBonus = stats.addBig(() => PerLevel * (BigInt)level);
+        killGoldBonus = stats.addBig(() => perLevel * (BigInt)level);
         goldDropBonus = stats.addInt(() => 100);
     }
 
@@ -104,7 +104,7 @@ public sealed class GoldGainSkill : ArcherySkill
 
     protected override void fillDescription(LevelText text)
     {
-        text.percent("0", killGoldBonus.primary, killGoldBonus.applyPrimary(PerLevel * (BigInt)prices.targetLevel));
+        text.percent("0", killGoldBonus.primary, killGoldBonus.applyPrimary(perLevel * (BigInt)prices.targetLevel));
         text.percent("1", goldDropBonus.primary);
     }
 }

@@ -6,31 +6,31 @@ namespace Assets.game.hero;
 /// <summary>A stronger bow. Each hundred levels count, and cost, twice as much as the last.</summary>
 public sealed class BowAttackSkill(int id) : Skill(id, SkillPrice.stairSeries)
 {
-    public const int PerWeight = 30;
+    const int perWeight = 30;
 
     protected override void onBuild()
     {
         base.onBuild();
-        modify(root.hero.bow.view.sharedFactor, value => ModifierOps.addPerMille(value, PerWeight * costCalculator.currentStairValue));
+        modify(root.hero.bow.view.sharedFactor, value => ModifierOps.addPerMille(value, perWeight * costCalculator.currentStairValue));
     }
 
     protected override void fillText(LevelText text) =>
-        text.shortPercent("0", PerWeight * costCalculator.currentStairValue, PerWeight * costCalculator.targetStairValue);
+        text.shortPercent("0", perWeight * costCalculator.currentStairValue, perWeight * costCalculator.targetStairValue);
 }
 
 /// <summary>More gold from everything. Each hundred levels count, and cost, twice as much as the last.</summary>
 public sealed class GoldGainSkill(int id) : Skill(id, SkillPrice.stairs(25))
 {
-    public const int PerWeight = 50;
+    const int perWeight = 50;
 
     protected override void onBuild()
     {
         base.onBuild();
-        modify(root.hero.statsView.goldGainMultiplier, value => ModifierOps.addPerMille(value, PerWeight * costCalculator.currentStairValue));
+        modify(root.hero.statsView.goldGainMultiplier, value => ModifierOps.addPerMille(value, perWeight * costCalculator.currentStairValue));
     }
 
     protected override void fillText(LevelText text) =>
-        text.shortPercent("0", PerWeight * costCalculator.currentStairValue, PerWeight * costCalculator.targetStairValue);
+        text.shortPercent("0", perWeight * costCalculator.currentStairValue, perWeight * costCalculator.targetStairValue);
 }
 
 /// <summary>More souls from everything.</summary>

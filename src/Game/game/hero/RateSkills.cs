@@ -6,9 +6,6 @@ namespace Assets.game.hero;
 /// <summary>Adds the same to one of the hero's rates with each level.</summary>
 public abstract class RateSkill(int id, int perLevel, Func<HeroStats, ReactValue<int>> rate, Action<LevelUpPlan> price) : Skill(id, price)
 {
-    /// <summary>What the next purchase adds to the rate.</summary>
-    public int nextGain => perLevel * (int)(targetLevel - level);
-
     protected ReactValue<int> target => rate(root.hero.statsView);
 
     protected override void onBuild()

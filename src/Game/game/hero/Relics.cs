@@ -40,10 +40,7 @@ public abstract class RateRelic(int id, int perLevel, Func<HeroStats, ReactValue
 }
 
 /// <summary>Critical hits hit harder.</summary>
-public sealed class CritDamageRelic(int id) : RateRelic(id, PerLevel, stats => stats.critDamage)
-{
-    public const int PerLevel = 150;
-}
+public sealed class CritDamageRelic(int id) : RateRelic(id, 150, stats => stats.critDamage);
 
 /// <summary>Hits shake gold loose.</summary>
 public sealed class HitGoldRelic(int id) : RateRelic(id, 10, stats => stats.goldOnHitChance);

@@ -58,14 +58,6 @@ public sealed class DungeonFloors : DungeonComponent
     public long getFloorLevel(long floor) =>
         dungeon.info.boundRow.levelBase + Math.Max(0, dungeon.info.boundRow.levelStep * (floor - 1));
 
-    /// <summary>The last choice, or a deeper floor that he has won and whose monsters are no stronger than those of his stages.</summary>
-    public long getProposedFloor()
-    {
-        var (floor, stage) = (Math.Max(getFirstFloor(), getSelectedFloor()), root.stage.stageProgress.clearedStage);
-        while (floor < getHighestCleared() && getFloorLevel(floor + 1) <= stage) floor++;
-        return floor;
-    }
-
     /// <summary>False when nothing changes or the floor can't be reached yet.</summary>
     public bool selectFloor(long floor, bool clampToHighest)
     {

@@ -31,7 +31,7 @@ public sealed class CloudSaveReminderCtrl : Job
         checkTimer = interval;
         if (BridgeRegistry.Inst.cloudBridge is not { authBridge.isBusy: false } || user.cloudSaveSlot.isRunning || !user.cloudReminder.shouldRemind) return;
         if (bar is not { isAwaken: true, isNoticeShowing: false } shown) return;
-        shown.textNotice(reminderText).onClick(ui.bottom.main_menu.Bhv.saveToCloud).showNotice().updateUI();
+        shown.textNotice(reminderText).showNotice().updateUI();
         user.cloudReminder.restartCooldown();
     }
 

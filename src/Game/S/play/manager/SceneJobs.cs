@@ -35,7 +35,6 @@ static class SceneJobs
         realTime<HeroSkinUnlockNotifier>(),
         realTime<CompanionUnlockNotifier>(),
         realTime<FirstTutorialHelpJob>(),
-        realTime<AdviceNotice>(),
     ];
 
     public static void start(PlayBhv scene)

@@ -13,8 +13,6 @@ namespace Assets.game.user.buff;
 /// </summary>
 public partial class Buff : GameSection
 {
-    public const int FastShots = 101;
-
     /// <summary>The bow's forge works faster and without end.</summary>
     public const int Forge = 20001;
     public const int Refill = 30001;

@@ -20,8 +20,6 @@ public sealed class StatBuff<T> : Buff
         modifier = new ValueModifier<T>().withMain(value => change(value, this.amount.get()));
     }
 
-    public int bonus => amount.get();
-
     protected override void fillDescriptionArgs(TextFormatter formatter)
     {
         base.fillDescriptionArgs(formatter);

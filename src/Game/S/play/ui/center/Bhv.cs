@@ -8,7 +8,8 @@ public sealed class Bhv : Component
         UiBhv[] hidden =
         [
             TargetMonster = new(), HeroSpellQuickSlot = new(), NormalVictory = new(), NormalRewards = new(),
-            Defeat = new("Defeat", remindsOfFarming: false), DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", remindsOfFarming: true),
+            Defeat = new("Defeat"),
+            DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", ("ui.play", 11002, "Earn gold on an easier stage for your bow and arrows, and burst gloom balls with the energy wave!")),
             NewLife = new(), Farewell = new(),
         ];
         foreach (var widget in hidden) widget.Node.Active = false;
@@ -21,7 +22,7 @@ public sealed class Bhv : Component
 
     public defeat.Bhv Defeat { get; }
 
-    /// <summary>Reminds of farming.</summary>
+    /// <summary>Tells a newcomer how to get further.</summary>
     public defeat.Bhv DefeatWithFarmingHelp { get; }
 
     /// <summary>It covers the spells.</summary>

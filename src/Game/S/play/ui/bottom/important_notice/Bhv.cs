@@ -1,18 +1,14 @@
 namespace Assets.S.play.ui.bottom.important_notice;
 
-/// <summary>One message that stays until the player closes it or its cause is gone. A press may lead to what it names.</summary>
+/// <summary>One message that stays until the player closes it or its cause is gone.</summary>
 public sealed class Bhv : UiBhv
 {
-    readonly HoverLight light;
-    Action? clicked;
-
     internal Bhv()
     {
         var text = Style.text("", 14, 15, 12, width: 210);
         var close = Style.press("cross", "cross", new(231, 7, 16, 16));
         var card = Style.notice(new(328, -33, 256, 30), text, close);
-        card.touches().Tapped += () => clicked?.Invoke();
-        light = card.add(new HoverLight((Image)card) { Enabled = false });
+        card.add(new HitShape());
         card.add(new Animator(new Clip("show", 0.26f, Ease.OutBack).y(-36, 0).during(0, 0.12f, Ease.Linear).alpha(0, 1)));
         new Node("ImportantNotice") { Children = [card] }.add(this);
         (Con, Close, Text) = (card, close, text.format());
@@ -35,14 +31,6 @@ public sealed class Bhv : UiBhv
     {
         Con.Active = true;
         conAni.play("show");
-        return this;
-    }
-
-    /// <summary>None for what only tells something.</summary>
-    public Bhv onClick(Action? action)
-    {
-        clicked = action;
-        light.Enabled = action != null;
         return this;
     }
 

@@ -60,7 +60,7 @@ public sealed partial class Bhv : UiBhv
 
     protected override void onFrame(float dt) => checkSettingsError(dt);
 
-    internal static void saveToCloud()
+    static void saveToCloud()
     {
         if (cloud is not { } service)
         {

@@ -1,13 +1,12 @@
 using Assets.Lib.sound;
-using Assets.Lib.text;
 using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.center.defeat;
 
-/// <summary>The hero has fallen, and the curtain with him. A card names the cause, and what helps next time.</summary>
+/// <summary>The hero has fallen, and the curtain with him.</summary>
 public sealed class Bhv : TimedBanner
 {
-    const float ribbonScale = 1.5f, cardX = 216, cardY = 212;
+    const float ribbonScale = 1.5f;
 
     static readonly Clip fall = new Clip("show", 0.62f)
         .at("Curtain").y([(0, 240), (0.26f, -12, Ease.In), (0.35f, 0, Ease.Out)])
@@ -19,53 +18,26 @@ public sealed class Bhv : TimedBanner
         .at("Ribbon").alpha(1, 0)
         .at("Card").alpha(1, 0);
 
-    readonly bool remindsOfFarming;
-
-    /// <param name="remindsOfFarming">An easier stage may help best.</param>
-    internal Bhv(string name, bool remindsOfFarming) : base(new("Con") { Components = [new Animator(fall, lift)] })
+    /// <param name="hint">Hangs on the ribbon.</param>
+    internal Bhv(string name, Caption? hint = null) : base(new("Con") { Components = [new Animator(fall, lift)] })
     {
-        this.remindsOfFarming = remindsOfFarming;
         Con.addChild(new Image { Name = "Curtain", Path = "title/curtain_drop", Box = new(-20, 20, 840, 220) });
         Con.addChild(ribbon());
-        Con.addChild(new Widget
-        {
-            Name = "Card", Box = new(cardX, cardY, 368, 92),
-            Children =
-            [
-                thread(37), thread(331),
-                Style.tag(new(0, 0, 368, 92),
-                    Style.plate("", new(12, 15, 62, 62), out var cause),
-                    Style.rule(88, 50, 266)),
-                Cause = Style.title("", 88, 28, 17, Ink.Bone, width: 266).format(),
-                CureIcon = Style.icon("", 99, 68, 26),
-                Cure = Style.text("", 118, 68, 14, Color.hex("FFD979"), width: 238).format(),
-            ],
-        });
-        CauseIcon = cause;
+        Con.addChild(new Widget { Name = "Card", Box = new(216, 212, 368, 92), Children = hint is { } words ? card(words) : [] });
         new Node(name) { Children = [Con] }.add(this);
     }
-
-    public Image CauseIcon { get; }
-    public FormatLabel Cause { get; }
-    public Image CureIcon { get; }
-    public FormatLabel Cure { get; }
 
     protected override float stay => 2.5f;
 
     protected override void onShown()
     {
         base.onShown();
-        var words = DefeatWords.find(remindsOfFarming);
-        CauseIcon.Path = "icons/" + words.CauseIcon;
-        CureIcon.Path = words.Cure.Icon;
-        Cause.showTable("ui.play", words.Cause);
-        Cause.assignFree("v", words.Floor.ToString());
-        Cause.updateUI();
-        Cure.showText(words.Cure.Text);
         if (PlayBhv.Inst != null) SoundManager.Inst.playFx(SoundId.CurtainCloses);
     }
 
-    /// <summary>The card hangs on the ribbon.</summary>
+    static Node[] card(Caption hint) =>
+        [thread(37), thread(331), Style.tag(new(0, 0, 368, 92), Style.heading(hint, new(16, 8, 336, 76), 14, Ink.Bone))];
+
     static Image thread(float x) => Style.piece("thread", new(x - 3.5f, -46, 7, 51));
 
     /// <summary>Plum, since red would vanish on the curtain.</summary>

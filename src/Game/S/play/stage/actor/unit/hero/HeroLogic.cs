@@ -64,9 +64,6 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
     /// <summary>The saved hero.</summary>
     public HeroSection section => user.hero;
 
-    /// <summary>The last blow came from a monster itself and not from what it threw.</summary>
-    public bool wasTouched { get; private set; }
-
     public HeroAnimCtrl animator { get; }
 
     public HeroBehaviour behaviour { get; }
@@ -126,7 +123,6 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
     {
         base.onDamaged(damage, info);
         section.setLife(hitPoints.current.clampToInt32());
-        wasTouched = !info.shieldBreak;
         animator.playDamaged();
         PlayBhv.Current.vibrateCamera();
         PlayBhv.StageBhv.Screen.heroDamaged();

@@ -1,12 +1,8 @@
-using Assets.game.archery;
-
 namespace Assets.S.play.ui.popup.skill_win.archery_page;
 
 /// <summary>What the hero can learn about shooting.</summary>
 public sealed class Bhv() : SkillList<element.Bhv>("ArcheryPage", 24)
 {
-    public void scrollToElement(ArcherySkill skill) => scrollToElement(find(element => element.ArcheryObj == skill));
-
     /// <summary>The object of a skill's element, or none.</summary>
     public Node? findElementByID(int id) => find(element => element.ArcheryObj.skillId == id)?.Node;
 

@@ -75,13 +75,11 @@ public abstract class MonsterSpell : OwnedObj<MonsterSpellList>
     protected abstract float runSeconds { get; }
 
     /// <summary>Monsters of high levels cast faster.</summary>
-    protected float standardCastTime => castSecondsAt(monster.level);
+    protected float standardCastTime => MathF.Max(shortestCast, longestCast - secondsPerLevel * monster.level);
 
     protected MonsterCastRequest castRequest => monster.aniCtrl.castRequest;
 
     MonsterSpellState state => (MonsterSpellState)stateMachine.currentId;
-
-    public static float castSecondsAt(long level) => MathF.Max(shortestCast, longestCast - secondsPerLevel * level);
 
     public void toWait() => change(MonsterSpellState.wait);
 

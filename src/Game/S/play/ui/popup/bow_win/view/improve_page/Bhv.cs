@@ -114,12 +114,6 @@ public sealed class Bhv : UiBhv
         updatePower(bow);
     }
 
-    /// <summary>Who has much to improve learns once that the smith can go on by herself.</summary>
-    public void explainMethods()
-    {
-        if (Method.Active) PlayBhv.Inst?.HelpTriggerCtrl.trigger(methodHelp);
-    }
-
     protected override void onCreate()
     {
         this.updateUIOnUpdate(true);
@@ -176,7 +170,7 @@ public sealed class Bhv : UiBhv
 
     void onMethodClicked()
     {
-        explainMethods();
+        PlayBhv.Inst?.HelpTriggerCtrl.trigger(methodHelp);
         var bow = view.Bhv.bow;
         bow.setImproveMethod((bow.getImproveMethod() + 1) % (BowSection.LegendaryMethod + 1));
         if (bow.getImproveMethod() == BowSection.LegendaryMethod && !bow.forge.isForgeBuffActive) view.Bhv.work?.showBuffOffer();
