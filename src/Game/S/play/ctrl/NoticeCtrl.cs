@@ -77,7 +77,7 @@ public sealed class NoticeCtrl
     }
 
     /// <summary>The row that gives the reason.</summary>
-    internal static int? messageFor(int code) => code switch
+    static int? messageFor(int code) => code switch
     {
         ResultCode.Running => 1,
         RefusalCode.NothingToRefill => 19,

@@ -1,5 +1,4 @@
 using Assets.G.dynamic_asset;
-using Assets.game.user;
 using Assets.game.user.buff;
 
 namespace Assets.S.play.ui.common.buff_item;
@@ -11,7 +10,6 @@ public sealed class Bhv : UiBhv
 
     readonly Label effect;
     readonly FormatLabel start;
-    readonly ClosedDoor door;
 
     internal Bhv()
     {
@@ -25,7 +23,6 @@ public sealed class Bhv : UiBhv
             RunningTime = new RunningTimeBhv(new(122, 79, 218, 28)),
             WaitingTime = new WaitingTimeBhv(new(122, 79, 218, 28))).add(this);
         Icon = icon.add(new UI2DSpriteBhv());
-        door = Style.closed(Active, 11);
     }
 
     public Label Title { get; }
@@ -71,13 +68,7 @@ public sealed class Bhv : UiBhv
         if (!canStart) return;
         ((Widget)Active.Node).Enabled = buff.anyOptionPurchasable();
         start.showTable("ui.buff", buff.isGift ? freeText : startText);
-        if (whyUseless(buff) is { } reason) door.close("ui.notice", reason);
-        else door.open();
     }
-
-    /// <summary>The notice about a buff that would change nothing now.</summary>
-    public static int? whyUseless(Buff buff) =>
-        buff.canPurchase(allowWhileRunning: false) == RefusalCode.NothingToRefill ? ctrl.NoticeCtrl.messageFor(RefusalCode.NothingToRefill) : null;
 
     protected override void onCreate()
     {

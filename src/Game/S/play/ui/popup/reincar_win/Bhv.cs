@@ -18,7 +18,6 @@ public sealed class Bhv : PlayWindow
 
     static readonly Rect action = new(404, 397, 276, 40);
 
-    readonly ClosedDoor door;
     readonly float homeX;
     readonly Node keptArchery, lostArchery;
     readonly FormatLabel firstPrize, keptText, lostText;
@@ -59,7 +58,7 @@ public sealed class Bhv : PlayWindow
             },
             firstPrize = Style.paragraph(("ui.reincar", 10003, "Your first new life opens legendary arrows and the town's farewell. The shop gives you {v} souls."), new(122, 395, 272, 0), 11, Ink.Good, step: 15).format(),
             Execute = Style.button(Card.plum, ("ui.reincar", 10002, "Reincarnate"), action, 17, "rebirth")).add(this);
-        (door, homeX) = (Style.closed(Execute, 16), Execute.Node.X);
+        homeX = Execute.Node.X;
         StageToJumpIcon = jumpIcon.add(new UI2DSpriteBhv());
         StageToJumpValue = StageToJumpButton.Node.find<Label>(includeInactive: true)!;
         SoulValue = pay.format();
@@ -118,8 +117,6 @@ public sealed class Bhv : PlayWindow
         }
         // Without company the button stands in the middle.
         Execute.Node.X = homeX - (StageToJump.Active || firstPrize.Node.Active ? 0 : action.X + action.Width / 2 - 400);
-        if (reincarnation.isTooEarly) door.close("ui.dungeon", 201, firstStage);
-        else door.open();
 
         static void show(LongValue value, long number, FormatLabel label)
         {

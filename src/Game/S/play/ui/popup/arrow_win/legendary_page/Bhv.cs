@@ -1,4 +1,3 @@
-using Assets.game.user;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;
 
@@ -7,10 +6,6 @@ namespace Assets.S.play.ui.popup.arrow_win.legendary_page;
 /// <summary>Legendary levels of an arrow, for souls.</summary>
 public sealed class Bhv : UiBhv
 {
-    /// <summary>Notices that say why nothing can be bought.</summary>
-    const int noNewLife = 14, notOwned = 19001;
-
-    readonly ClosedDoor door;
     readonly LevelUpCaption levels;
 
     internal Bhv()
@@ -35,7 +30,6 @@ public sealed class Bhv : UiBhv
             ],
         }.add(this);
         (LevelUpSoulValue, levels) = (souls, new(words));
-        door = Style.closed(LevelUpExecute);
         LevelUpMultiplyText = LevelUpMultiply.Node.find<Label>(includeInactive: true)!;
     }
 
@@ -70,10 +64,6 @@ public sealed class Bhv : UiBhv
         LevelUpMultiplyText.Text = arrow.legendaryUpAmount.stepLabel ?? "";
         levels.show(plan.levelsToGain);
         price.set(plan.soulCost);
-        if (UserDataHolder.user.reincarnation.reincarnationCount == 0) door.close("ui.notice", noNewLife);
-        else if (!isOwned) door.close("ui.notice", notOwned);
-        else door.open();
-        door.reachLeft(isOwned ? 0 : 98);
 
         var canGain = isOwned && !isMax && !arrow.isLocked;
         InfoLevel.Node.Active = InfoAp.Node.Active = !canGain;

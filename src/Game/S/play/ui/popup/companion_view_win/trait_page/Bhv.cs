@@ -10,12 +10,10 @@ namespace Assets.S.play.ui.popup.companion_view_win.trait_page;
 public sealed class Bhv : PageBhv, ILateFrame
 {
     const int chooseFirst = 100001, levelTooLow = 100002, hireFirst = 100003;
-    const int leastLevel = 30;
+    const string leastLevel = "30";
 
     /// <summary>Where the player left the list of each companion.</summary>
     readonly Dictionary<int, float> scrolls = [];
-
-    readonly ClosedDoor door;
 
     internal Bhv()
     {
@@ -28,11 +26,10 @@ public sealed class Bhv : PageBhv, ILateFrame
                 ListView = Style.list(new(left, 105, width, 278), start: new(width / 2, 6)),
                 ListScrollable = Style.scrollbar(ListView, new(766, 104, 10, 280)),
                 ReincarCount = Style.title(("ui.companion", 1030001, "Reincarnations: {v}"), left + 2, 421, width: 250).format(),
-                Reincarnate = Style.price(Cost.soul, ("ui.companion", 1030101, "Reincarnate"), new(548, 396, 214, 48), out var souls, 17),
+                Reincarnate = Style.button(Card.plum, ("ui.companion", 1030101, "Reincarnate"), new(548, 396, 214, 48), 17),
                 MaxLevel = Style.hollow(new(548, 396, 214, 50), Style.title(("ui.companion", 1030203, "Highest level"), 107, 25, 16, Ink.Good, TextAlign.Center, 200)),
             ],
         }.add(this);
-        (ReincarnateSoul, door) = (souls, Style.closed(Reincarnate, 13));
     }
 
     public ScrollView ListView { get; }
@@ -40,16 +37,12 @@ public sealed class Bhv : PageBhv, ILateFrame
     public FormatLabel ReincarCount { get; }
     public Button Reincarnate { get; }
 
-    /// <summary>The price of the chosen trait.</summary>
-    public Label ReincarnateSoul { get; }
-
     public Node MaxLevel { get; }
 
     public CompanionTrait? SelectedObj { get; private set; }
 
     internal RowStack<element.Bhv> traits => field ??= new(ListView, gap: 5);
 
-    BigIntShortValue price => field ??= ReincarnateSoul.amount();
     LongValue reincarnations => field ??= ReincarCount.number("v", "N0");
 
     public override void updateUI()
@@ -61,14 +54,6 @@ public sealed class Bhv : PageBhv, ILateFrame
         var isAllMax = companion.traits.isAllMax;
         MaxLevel.Active = isAllMax;
         Reincarnate.Node.Active = !isAllMax;
-        if (!companion.isHired) door.close("ui.companion", 2010003);
-        else if (companion.getLevel() < leastLevel) door.close("ui.companion", 1030102, leastLevel.ToString());
-        else if (SelectedObj is not { isLocked: false, isMaxLevel: false } trait) door.close("ui.companion", 1030103);
-        else
-        {
-            price.set(trait.levelUpCost.getCost());
-            door.open();
-        }
     }
 
     internal void select(CompanionTrait trait)
@@ -165,7 +150,7 @@ public sealed class Bhv : PageBhv, ILateFrame
                 notices.showMsg(hireFirst);
                 break;
             case RefusalCode.LevelTooLow:
-                notices.showMsg(levelTooLow).titleAssignFree("v", leastLevel.ToString()).updateUI();
+                notices.showMsg(levelTooLow).titleAssignFree("v", leastLevel).updateUI();
                 break;
             default:
                 notices.showResult(code);

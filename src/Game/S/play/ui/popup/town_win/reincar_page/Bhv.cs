@@ -10,13 +10,11 @@ namespace Assets.S.play.ui.popup.town_win.reincar_page;
 /// <summary>The people of the town become souls, and the town begins anew.</summary>
 public sealed class Bhv : UiBhv
 {
-    /// <summary>Notices that say why the people stay.</summary>
-    const int nothingToGain = 80003, noNewLife = 14;
+    const int nothingToGain = 80003;
 
     readonly Townsfolk people;
     readonly RisingSouls souls;
     readonly BigIntShortValue soulValue;
-    readonly ClosedDoor door;
 
     internal Bhv()
     {
@@ -26,7 +24,7 @@ public sealed class Bhv : UiBhv
             Style.hollow(TownPage.Amount, Style.amount(Style.icon("soul", 0, 0, 38), Soul = Style.title("", 0, 0, 28), 184, 28, space: 10)),
             Execute = Style.button(Card.plum, ("ui.town", 10101, "Say farewell"), TownPage.Action, 20),
         ]).add(this);
-        (soulValue, door) = (Soul.amount(), Style.closed(Execute, 16));
+        soulValue = Soul.amount();
     }
 
     public Label Soul { get; }
@@ -38,8 +36,6 @@ public sealed class Bhv : UiBhv
     {
         souls.Count = people.Count;
         soulValue.set(TownWin.town.reincarnationSouls);
-        if (TownWin.town.reincarnateCheck == RefusalCode.ReincarnationNeeded) door.close("ui.notice", noNewLife);
-        else door.open();
     }
 
     protected override void onCreate()
