@@ -30,7 +30,7 @@ sealed class PaceTutorial(GameUserData user)
             case LearnArcheryStep: hero.archery.findById(criticalHits)!.learn(null); break;
             case CollectTaxStep: user.town.collectTax(null); break;
             case ActivateBuffStep: user.buffs.findBuff(fastShots)!.purchase(false, freeShots); break;
-            case ClaimQuestStep: user.quests.quests.First(static quest => quest.canClaim).claim(null); break;
+            case ClaimQuestStep: user.quests.monsterKillQuest!.claim(null); break;
             case DefendTownStep when canLeave: director.startTownDefenseMode(); break;
             case TryFarmingModeStep when canLeave && director.isFarmingMode: director.startProgressMode(); break;
             case TryFarmingModeStep when canLeave: director.startFarmingMode(user.stage.stageProgress.clearedStage); break;
