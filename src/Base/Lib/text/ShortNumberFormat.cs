@@ -23,9 +23,6 @@ public static class ShortNumberFormat
         scientificFrom = divisor * 100;
     }
 
-    /// <summary>The least amount that is written with a letter.</summary>
-    public static BigInt FirstWithLetter => thresholds[1];
-
     /// <summary>Truncates, never rounds. The format is one of the platform's, such as "N0"; none gives plain digits.</summary>
     public static string formatShort(BigInt value, string? format = null)
     {

@@ -13,6 +13,7 @@ public sealed class HelpTipsSection : GameSection
     public HelpTipsSection()
     {
         foreach (var row in GameTableRegistry.Inst.d180.rows) tips.Add(own(row.id, new HelpTipSection(row)));
+        foreach (var key in (ReadOnlySpan<int>)[10003, 60006, 990001]) addLegacyKey(key);       // files from when it had more
     }
 
     /// <summary>Shows the player the help with this id.</summary>

@@ -51,7 +51,6 @@ public abstract class Bhv(Label titleText, Label descText) : SystemBhv
         {
             10000 => image("g/img/reincar_icon", 80),
             10001 or 10002 => image("g/img/Icon_Boss", 64),
-            10003 => image("icons/energy_ball", 64),
             20001 => image("g/help/img/slave"),
             20002 => image("g/help/img/town_defense"),
             20003 => image("g/img/soul_icon", 80),

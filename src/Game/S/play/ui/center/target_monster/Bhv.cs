@@ -16,7 +16,7 @@ public sealed partial class Bhv : TargetMonsterBhv
     /// <summary>A bar that is so near its goal jumps there.</summary>
     const float nearEnough = 0.03f;
 
-    const int dazedText = 2501, stunnedText = 2502, ballHelp = 10003, largeNumbersHelp = 990001;
+    const int dazedText = 2501, stunnedText = 2502;
 
     /// <summary>Seconds.</summary>
     const float alarmTime = 3;
@@ -148,7 +148,6 @@ public sealed partial class Bhv : TargetMonsterBhv
             : monster.isChampion || monster.isElite ? titleChampionColor
             : titleDefaultColor;
         changeHP(monster.hitPoints, immediate: true);
-        if (isFirstLife && monster.hitPoints.maximum / BigIntConst.Thousand >= ShortNumberFormat.FirstWithLetter) PlayBhv.Inst?.HelpTriggerCtrl.triggerOnStage(largeNumbersHelp);
     }
 
     protected override void onStateChanged(TargetState state)
@@ -186,16 +185,12 @@ public sealed partial class Bhv : TargetMonsterBhv
         else Casting.Active = false;
     }
 
-    /// <summary>Later everybody has met gloom balls, though saves from before that help don't tell.</summary>
-    static bool isFirstLife => UserDataHolder.current?.reincarnation.reincarnationCount == 0;
-
-    /// <summary>The last seconds before a gloom ball are red and beat; the first time the game says what they mean.</summary>
+    /// <summary>The last seconds before a gloom ball are red and beat.</summary>
     void warn(float secondsLeft)
     {
         var beat = secondsLeft % 1;
         CastingLabel.Label.Color = secondsLeft > 0 ? alarmColor : Ink.Bone;
         CastingLabel.Label.LocalScale = new(1 + 0.16f * beat * beat);
-        if (secondsLeft > 0 && isFirstLife) PlayBhv.Inst?.HelpTriggerCtrl.triggerOnStage(ballHelp);
     }
 
     void showStatus(MonsterTimedCondition condition, string name)

@@ -20,7 +20,7 @@ public sealed class Bhv : TabbedWindow
         WindowFrame.large(("ui.shop", 10001, "Shop"), hasTabs: true, [levelUp],
             TabPackage = TapBhv.tab(("ui.shop", 101, "Packages"), 0, TabPackageHot = Style.badge(null, "!", 84, 0)),
             TabGold = TapBhv.tab(("ui.shop", 102, "Gold"), 1),
-            TabGem = TapBhv.tab(("ui.shop", 103, "Gems"), 2, TabGemGift = Style.badge(null, "!", 84, 0)),
+            TabGem = TapBhv.tab(("ui.shop", 103, "Gems"), 2),
             TabSoul = TapBhv.tab(("ui.shop", 104, "Souls"), 3),
             Style.sheet(WindowFrame.Page),
             PackagePage = new page.Bhv(ShopPage.package, pack),
@@ -36,9 +36,6 @@ public sealed class Bhv : TabbedWindow
 
     /// <summary>A package can be had.</summary>
     public Node TabPackageHot { get; }
-
-    /// <summary>There are gems for nothing.</summary>
-    public Node TabGemGift { get; }
 
     public page.Bhv PackagePage { get; }
     public page.Bhv GoldPage { get; }
@@ -77,11 +74,7 @@ public sealed class Bhv : TabbedWindow
         SoulPage.buildElements();
     }
 
-    public override void updateUI()
-    {
-        TabPackageHot.Active = offers(ShopPage.package, static product => product.isBuyable);
-        TabGemGift.Active = offers(ShopPage.gem, static product => product.isGift);
-    }
+    public override void updateUI() => TabPackageHot.Active = hasPackage();
 
     protected override void onCreate()
     {
@@ -96,11 +89,11 @@ public sealed class Bhv : TabbedWindow
 
     protected override void onRelease() => shop.productBought -= onProductBought;
 
-    static bool offers(ShopPage page, Func<ShopProduct, bool> holds)
+    static bool hasPackage()
     {
         var products = shop.catalogue.products;
         for (var i = 0; i < products.Count; i++)
-            if (products[i].rowHandle.boundRow.shopPage == (int)page && holds(products[i])) return true;
+            if (products[i].rowHandle.boundRow.shopPage == (int)ShopPage.package && products[i].isBuyable) return true;
         return false;
     }
 

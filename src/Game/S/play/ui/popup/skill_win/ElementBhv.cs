@@ -98,10 +98,8 @@ public abstract class ElementBhv : UiBhv
     protected override void onCreate()
     {
         this.updateUIOnUpdate(true);
-        Multiply.onClick(chooseStep);
+        Multiply.onClick(() => step?.cycleStep());
     }
-
-    protected virtual void chooseStep() => step?.cycleStep();
 
     /// <summary>A ticket on the row's right.</summary>
     protected Button ticket(Cost cost, Caption what, out Label price) => ticket(cost, what, out _, out price);

@@ -1,4 +1,3 @@
-using Assets.G.ui.tool.bhv;
 using Assets.Lib.sound;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;
@@ -9,8 +8,6 @@ namespace Assets.S.play.ui.popup.arrow_win.levelup_page;
 /// <summary>What the arrow does, and its purchase or next levels for gold.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int whichArrowHelp = 50002;
-
     readonly Demonstration desc;
     readonly LevelUpCaption levels;
 
@@ -21,7 +18,6 @@ public sealed class Bhv : UiBhv
             Children =
             [
                 desc = new(new(352, 190, 416, 184), "dusk"),
-                ShowHelpConfirm.mark(whichArrowHelp, 756, 112).Node,
                 LevelUp = new()
                 {
                     Children =

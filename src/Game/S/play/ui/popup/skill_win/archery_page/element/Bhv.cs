@@ -1,5 +1,4 @@
 using Assets.game.archery;
-using Assets.game.quest;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;
 
@@ -48,15 +47,5 @@ public sealed class Bhv : ElementBhv
         base.onCreate();
         Learn.onClick(() => ArcheryObj.learn(onResult));
         LevelUp.onClick(() => ArcheryObj.levelUp(onResult));
-    }
-
-    /// <summary>Whoever buys all levels at once may get one reward for them in place of several. With the first skill he hears so.</summary>
-    protected override void chooseStep()
-    {
-        const int claimBetween = 18001;
-        base.chooseStep();
-        if (ArcheryObj.levelUpAmount.isMaxStep && SkillWin.user.hero.archery.skills.Count(static skill => skill.levelUpAmount.isMaxStep) == 1
-            && SkillWin.user.quests.findByKind<ArcheryLevelQuest>() is { isComplete: false } quest && quest.target < ArcheryObj.maxLevel - ArcheryObj.level)
-            SkillWin.notices?.showMsg(claimBetween);
     }
 }
