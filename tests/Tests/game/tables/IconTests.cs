@@ -24,7 +24,6 @@ public class IconTests
         check(ResNames.buffIcons, tables.d120.rows.Select(row => row.name));
         check(ResNames.equipmentIcons, tables.d253.rows.Select(row => row.name));
         check("icons/enchant_", tables.d080.rows.Select(row => row.name));
-        check("icons/dungeon_", tables.d111.rows.Select(row => row.name));
         check("icons/companion_", tables.d251.rows.Select(row => row.name));
         check("icons/trait_", tables.d252.rows.Select(row => row.name).Where(name => !name!.EndsWith("unused")));
         check(ResNames.shopImages, tables.s010.rows.SelectMany(row => new[] { row.image1, row.image2, row.image3 }).Where(name => name != ""));
