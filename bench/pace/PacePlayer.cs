@@ -119,8 +119,7 @@ sealed class PacePlayer
             if (now - modeSince > Math.Min(sitting / 4, longestVisit)) director.startProgressMode();
             return;
         }
-        if (!director.isOnNormalStage) return;
-        if (enterDungeon() || defendTown()) return;
+        if (!director.isOnNormalStage || enterDungeon() || defendTown()) return;
         var stage = user.stage.stageProgress.clearedStage;
         if (director.isFarmingMode)
         {
