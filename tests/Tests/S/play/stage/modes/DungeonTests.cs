@@ -156,6 +156,7 @@ public class DungeonTests : IDisposable
         scene.stepUntil(() => tower.isInBattleState);
         Assert.Equal(floor.levelBase + floor.levelStep, tower.squadPart.level);
         StrongHero.fall();
+        scene.stepUntil(() => PlayBhv.LiveUI.Center.Defeat.isShown);
         scene.stepUntil(() => tower.entry.repetition == 2);
         scene.stepUntil(() => tower.isInBattleState);
         Assert.Equal((1L, 2), (tower.currentFloor, tower.dungeonObj.levelComponent.getRunCount()));

@@ -98,8 +98,9 @@ public class ProgressTests : IDisposable
         hero.die(false);
         scene.stepUntil(() => !PlayedScene.Progress.isInBattleState, 2);
         Assert.Equal(0.25f, PlayBhv.Current.timeScale.product);
+        var untilHint = scene.stepUntil(() => PlayBhv.LiveUI.Center.DefeatWithFarmingHelp.isShown);
         // Two of the six seconds pass at a quarter of the speed.
-        Assert.Equal(7.5f, scene.stepUntil(() => hero.isAlive) * GameTime.FixedStep, 0.1f);
+        Assert.Equal(7.5f, (untilHint + scene.stepUntil(() => hero.isAlive)) * GameTime.FixedStep, 0.1f);
         scene.stepUntil(() => PlayedScene.Progress.isInBattleState, 70);
         Assert.Equal(1, PlayedScene.Progress.progressIndex);
     }
