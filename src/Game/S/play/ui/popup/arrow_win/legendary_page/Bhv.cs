@@ -25,7 +25,7 @@ public sealed class Bhv : UiBhv
                     InfoAp = Style.title("{v}%", right, 77, 17, align: TextAlign.Right).format(),
                     InfoApUp = Style.title("{v}% [3F5A26]+{u}%[-]", right, 77, 17, align: TextAlign.Right).format()),
                 LevelUpMultiply = Style.button(Card.step, "x1", new(352, 390, 88, 56), 20),
-                LevelUp = LevelUpExecute = Style.price(Cost.soul, ("ui.arrow", 1111, "Level up"), new(450, 390, 318, 56), out var words, out var souls, 20),
+                LevelUp = new() { Children = [LevelUpExecute = Style.price(Cost.soul, ("ui.arrow", 1111, "Level up"), new(450, 390, 318, 56), out var words, out var souls, 20)] },
                 MaxLevel = Style.hollow(new(352, 390, 416, 56), Style.title(("ui.arrow", 1112, "Highest level"), 208, 28, 16, Ink.Good, TextAlign.Center)),
             ],
         }.add(this);
@@ -61,6 +61,8 @@ public sealed class Bhv : UiBhv
         MaxLevel.Active = isMax;
         LevelUp.Active = !isMax;
         LevelUpMultiply.Node.Active = !isMax && isOwned;
+        // Without the chooser the ticket stands in the middle.
+        LevelUp.X = isOwned ? 0 : -49;
         LevelUpMultiplyText.Text = arrow.legendaryUpAmount.stepLabel ?? "";
         levels.show(plan.levelsToGain);
         price.set(plan.soulCost);
