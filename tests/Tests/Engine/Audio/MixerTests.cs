@@ -56,7 +56,11 @@ public class MixerTests
     public void The_oldest_sound_gives_way_and_the_sum_stays_below_full_scale()
     {
         var first = mixer.start(music, 1, loop: true);
-        for (var i = 0; i < Mixer.MostSounds + 20; i++) mixer.start(tone, 1, loop: false);
+        for (var i = 0; i < Mixer.MostSounds + 20; i++)
+        {
+            mixer.start(tone, 1, loop: false);
+            heard(1);
+        }
         Assert.All(heard(4000), x => Assert.InRange(x, 0, 1));
         heard(4000);
         mixer.setVolume(first, 0.5f);

@@ -56,6 +56,9 @@ public class NotificationTests
         var free = filled(texts.findById(501)!.desc, ("d", mine.info.textRow!.name));
         Assert.Equal([(4, practised), (18, free)],
             scheduled().Where(m => m.Id is 511 or 611).Select(m => ((int)TimeUnits.ticksToHour(m.Time - TimeUnits.nowTicks), m.Text)).Order());
+        mine.levelComponent.wantsNotification = false;
+        NotificationScheduler.Inst.pause();
+        Assert.DoesNotContain(scheduled(), m => m.Id == mine.info.boundRow.notificationId);
     }
 
     static List<Notification> scheduled() => [.. ((SilentNotifications)NotificationScheduler.Inst.service).scheduled];

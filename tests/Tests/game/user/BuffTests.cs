@@ -42,6 +42,7 @@ public class BuffTests : IDisposable
             2004 | d    | 2    |          |
             2005 | e    | 2    |          |
             """)
+        .add("d050", "id | name | maxLevel | activation\n1 | magic_arrow | 1 | 1")
         .addText("t160", """
             id    | name.en | desc.en
             101   | Drums   | Faster by {0}.
@@ -172,6 +173,7 @@ public class BuffTests : IDisposable
         play(600);
         buff(1001).purchase(false, goldProduct);
         Assert.Equal(2000, user.hero.statsView.killGoldMultiplier.secondary);
+        Assert.True(user.hero.spells.find(1)!.spendCharges(1));
         Assert.True(buff(refill).purchase(false, refillProduct));
         Assert.Equal((true, true, true), (buff(attackSpeed).isReady, buff(1001).isRunning, buff(refill).isReady));
         Assert.Equal((5, 402), (user.wallet.getGems(), buff(refill).canPurchase(false)));

@@ -31,11 +31,13 @@ public class GameUserDataTests
         user.hero.arrows.findArrow(5)!.levelUpAmount.selectStep(25);
         user.hero.arrows.findArrow(12)!.setFiringOrder(1, Assets.game.arrow.FiringOrderMode.insertBefore);
         Assert.True(user.requestSave(101));
+        user.leaving += () => user.wallet.addGems(7);           // a run that is broken off pays at last
+        user.saveOnLeaving();
 
         user = UserDataHolder.Inst.createUserData();
         Assert.Equal(0, user.stage.stageProgress.clearedStage);
         Assert.True(user.loadLocal(null));
-        Assert.Equal("123456789012345678901234567890", user.wallet.getGold().ToString());
+        Assert.Equal(("123456789012345678901234567890", 7), (user.wallet.getGold().ToString(), user.wallet.getGems()));
         Assert.Equal((1, 1), (user.stage.stageProgress.clearedStage, user.stage.stageProgress.bestStage));
         var energy = user.hero.arrows.findArrow(5)!;
         Assert.Equal((77, 25, 5), (energy.level, energy.levelUpAmount.step, energy.firingOrder));

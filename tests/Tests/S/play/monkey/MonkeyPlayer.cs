@@ -16,6 +16,7 @@ static class PastLife
         user.wallet.addGems(isVeteran ? 100_000_000 : 20_000);
         user.wallet.addSouls(isVeteran ? much : 50_000);
         user.clearStages(isVeteran ? 900 : 60);
+        if (isVeteran) user.reincarnation.data!.setLong(101, 12);       // in a first life no arrow becomes legendary
         var times = isVeteran ? 12 : 1;
         for (var i = 0; i < times * 100; i++) user.hero.bow.tryImprove(null);
         for (var i = 0; i < times; i++)
@@ -29,5 +30,21 @@ static class PastLife
             foreach (var skin in user.hero.skins.skins) skin.buy(null);
             foreach (var companion in user.companions.getCompanions()) companion.hire(null);
         }
+        if (!isVeteran) return;
+        foreach (var arrow in user.hero.arrows.arrows)
+            foreach (var enchant in arrow.enchants.enchants) enchant.setLevel(enchant.maxLevel - 1);
+        foreach (var companion in user.companions.getCompanions())
+        {
+            foreach (var piece in companion.equipment.getEquipment())
+                if (piece != companion.equipment.hourglass) piece.buy(null);
+            foreach (var trait in companion.traits.getTraits())
+            {
+                companion.setLevel(30, false);
+                companion.reincarnate(trait, null);
+            }
+        }
+        foreach (var dungeon in user.stage.dungeonList.dungeons) dungeon.onLevelCleared(60);
+        user.town.setInfluence(7);
+        user.town.addPopulation(80);
     }
 }

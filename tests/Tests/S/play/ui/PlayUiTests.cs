@@ -131,7 +131,7 @@ public sealed class PlayUiTests : IDisposable
         notice.showNotEnoughSoul();
         world.step(20);
         world.tap(ui.PopupNotice.Con.NotEnoughSoul.Add);
-        Assert.True(popup.ShopWin.isShown && !popup.SkillWin.isShown && !notice.isWorking);
+        Assert.True(popup.ShopWin is { isShown: true, SoulPage.isShown: true } && !popup.SkillWin.isShown && !notice.isWorking);
     }
 
     [Theory]

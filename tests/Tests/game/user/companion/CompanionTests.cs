@@ -90,6 +90,9 @@ public class CompanionTests
     // The trait's level, what it makes of its number, and its text with the gain of the next level.
     [Theory]
     [InlineData(101, 10100021, 3, 90, "[ffff00]9%[-][00ffff](+3%)[-]")]
+    [InlineData(101, 10100022, 3, 1300, "[ffff00]30%[-][00ffff](+10%)[-]")]
+    [InlineData(101, 10100031, 2, 160, "[ffff00]16%[-][00ffff](+8%)[-]")]
+    [InlineData(101, 10100041, 2, 100, "[ffff00]10%[-][00ffff](+5%)[-]")]
     [InlineData(101, 10101003, 4, 2580, "[ffff00]14%[-][00ffff](+3.5%)[-]")]
     [InlineData(101, 10101002, 1, 48_000, "[ffff00]8[-][00ffff](+8)[-]")]
     [InlineData(101, 10101001, 0, 46_500, "[00ffff]5%[-]")]
@@ -109,6 +112,9 @@ public class CompanionTests
         Assert.Equal(value, traitId switch
         {
             10100021 => cuts!.attackStats.critChance.secondary,
+            10100022 => cuts!.attackStats.critDamage.secondary,
+            10100031 => cuts!.attackStats.pierceChance.secondary,
+            10100041 => cuts!.attackStats.goldDropChance.secondary,
             10101003 => cuts!.coolTime.secondary,
             10101002 => cuts!.attackStats.effectTime.secondary,
             10101001 => cuts!.attackStats.damageRatio.secondary,

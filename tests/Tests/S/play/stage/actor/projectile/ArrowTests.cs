@@ -40,6 +40,8 @@ public class ArrowTests : IDisposable
         Assert.True(monster.hitPoints.current < monster.hitPoints.maximum);
         if (marks.Length == 0) Assert.Empty(monster.statusEffects.effects);
         else Assert.Contains(Assert.Single(monster.statusEffects.effects).name, marks);
+        monster.statusEffects.clear();
+        Assert.Equal((0, 0, 1, false), (monster.damageTakenMods.count, monster.healTakenMods.count, monster.slow.factors.product, monster.disable.isDisabled));
     }
 
     [Fact]
@@ -80,11 +82,13 @@ public class ArrowTests : IDisposable
     public void Every_third_lightning_strikes_twice_as_hard()
     {
         stage.monster(300);
-        var most = ((Assets.game.arrow.LightningArrowStats)stage.slot(11).arrow.stats).maxHitDamage.secondary;
-        var usual = stage.slot(11).arrow.stats.hitDamage.secondary;
-        var damage = hits(11, 6);
-        foreach (var i in (int[])[0, 1, 3, 4]) Assert.True(damage[i] >= usual && damage[i] <= most);
-        foreach (var i in (int[])[2, 5]) Assert.True(damage[i] >= usual * 2 && damage[i] <= most * 2);
+        var lightning = (LightningArrowStats)stage.slot(11).arrow.stats;
+        var (usual, most) = (lightning.hitDamage.secondary, lightning.maxHitDamage.secondary);
+        var damage = hits(11, 3);
+        foreach (var i in (int[])[0, 1]) Assert.True(damage[i] >= usual && damage[i] <= most);
+        Assert.True(damage[2] >= usual * 2 && damage[2] <= most * 2);
+        lightning.maxHitDamage.addModifier(_ => usual);
+        Assert.Equal([usual, usual, usual * 2], hits(11, 3));
     }
 
     [Fact]

@@ -88,17 +88,19 @@ public class CompanionTests : IDisposable
     [Fact]
     public void Two_fireballs_go_before_a_great_one()
     {
-        fight(wizard, out _);
+        fight(wizard, out var monster);
+        monster.disable.flags.hold();                                      // or he falls before the second round
         List<string> thrown = [];
         CompanionSkillPjtLogic? last = null;
-        for (var i = 0; i < 600; i++)
+        for (var i = 0; i < 1200; i++)
         {
             stage.step();
             var flying = HeroStage.Stage.RunningActors.items.OfType<CompanionSkillPjtLogic>().LastOrDefault();
             if (flying != null && flying != last) thrown.Add(flying.liveObject.Name);
             last = flying;
         }
-        Assert.Equal(["wizard_fireball", "wizard_fireball", "wizard_great_fireball"], thrown);
+        string[] round = ["wizard_fireball", "wizard_fireball", "wizard_great_fireball"];
+        Assert.Equal([.. round, .. round], thrown);
     }
 
     [Fact]

@@ -137,5 +137,10 @@ public class MonsterTests : IDisposable
     {
         stage.Stats.monsterHpCut.addModifier(_ => 200);
         Assert.Equal([1000, 1600, 48_000], new long[] { 1, 2, 10 }.Select(level => stage.normal(level: level).hitPoints.maximum.toInt32()));
+        stage.Stats.monsterDamageCut.addModifier(_ => 250);
+        var hurt = stage.normal(level: 10);
+        hurt.hitPoints.setCurrent(1000);
+        hurt.healAmount(4000, continuous: false);
+        Assert.Equal(1000 + 3000, hurt.hitPoints.current);
     }
 }

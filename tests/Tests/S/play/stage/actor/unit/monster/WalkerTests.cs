@@ -83,10 +83,12 @@ public class WalkerTests : IDisposable
         Assert.False(monster.stun.active);
     }
 
-    [Fact]
-    public void The_thief_loses_gold_step_by_step_and_the_rest_with_its_life()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_thief_loses_gold_step_by_step_and_the_rest_with_its_life(bool walks)
     {
-        var monster = stage.walker(thief, level: 10);
+        MonsterObj monster = walks ? stage.walker(thief, level: 10) : stage.normal(thief, level: 10);
         monster.shieldGauge.setMax(0);
         var before = stage.Gold;
         stage.hit(monster, 1);
