@@ -160,6 +160,19 @@ public sealed class PlayUiTests : IDisposable
     }
 
     [Fact]
+    public void Notices_hide_neither_the_archer_nor_what_a_window_shows()
+    {
+        var (notice, place) = (PlayBhv.Current.NoticeCtrl, ui.PopupNotice.Node);
+        notice.playUnlock();
+        world.step();
+        Assert.True(place.Y > 0);
+        popup.popupSkillWin();
+        notice.showMsg(1);
+        world.step();
+        Assert.True(place.Y < 0);
+    }
+
+    [Fact]
     public void Gains_in_quick_succession_are_one_number_and_none_is_made_up_for_later()
     {
         var gain = ui.Top.StatusBar.GainGold;

@@ -6,6 +6,9 @@ namespace Assets.S.play.ui.popup_notice;
 /// <summary>Notices lie over all open windows, where the player wants to have them.</summary>
 public sealed class Bhv : UiBhv
 {
+    /// <summary>Windows hide the menu, so a line lies at their lower edge. The card of new things is as large as the archer and hangs over him.</summary>
+    const float underWindow = -102, overArcher = 119;
+
     internal Bhv()
     {
         Layout = new("Layout") { Children = [Con = new()] };
@@ -33,6 +36,12 @@ public sealed class Bhv : UiBhv
             ? default
             : new Vector2(((int)position % 3) switch { 0 => LeftTop.X, 1 => Center.X, _ => RightBottom.X }, position < NoticePosition.top_left ? RightBottom.Y : LeftTop.Y);
         Layout.LocalPosition = new(place, Layout.LocalPosition.Z);
+        Node.Y = (place, Con.Unlock.Node.Active, PlayBhv.UIBhv is { Popup.isWorking: true }) switch
+        {
+            ({ Y: < 0 }, false, true) => underWindow,
+            ({ X: < 0, Y: < 0 }, true, false) => overArcher,
+            _ => 0,
+        };
     }
 
     protected override void onCreate()
