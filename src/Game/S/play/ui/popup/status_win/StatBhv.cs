@@ -2,16 +2,18 @@ using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.status_win;
 
-/// <summary>A value with its caption, and all digits below a short form. It follows the player's data while it is seen.</summary>
+/// <summary>A value at the end of a dashed line from its caption, and all digits below a short form. It follows the player's data while it is seen.</summary>
 public abstract class StatBhv : ElementBhv
 {
     const int line = 24;
+    const float besideLeader = 8;
 
     /// <summary>From so many digits on the short form says more.</summary>
     const int manyDigits = 7;
 
     readonly Node parts;
     readonly Label caption, value, digits;
+    readonly Widget leader;
     string said = "";
     Action? readValue;
 
@@ -28,6 +30,7 @@ public abstract class StatBhv : ElementBhv
                 {
                     Children =
                     [
+                        leader = Style.rule(0, 14, width),
                         caption = Style.text("", 0, 11, 12, Ink.Soft),
                         value = Style.title("", width, 11, 15, align: TextAlign.Right, width: width),
                         digits = new() { Size = 10, Color = Ink.Soft, Align = TextAlign.Right, Pivot = new(0, 1), Box = new(0, line - 3, width, 0) },
@@ -113,6 +116,8 @@ public abstract class StatBhv : ElementBhv
         caption.Text = said[..Math.Max(0, colon)];
         var (shown, all) = shorten(said[(colon + 1)..].Trim());
         (value.Text, digits.Text, digits.Active) = (shown, group(all), all != "");
+        leader.X = (width + caption.PrintedWidth - value.PrintedWidth) / 2;
+        leader.Width = width - caption.PrintedWidth - value.PrintedWidth - 2 * besideLeader;
     }
 
     static (string Shown, string Digits) shorten(string value)
