@@ -23,7 +23,7 @@ public sealed class Bhv : TimedBanner
     {
         Con.addChild(new Image { Name = "Curtain", Path = "title/curtain_drop", Box = new(-20, 20, 840, 220) });
         Con.addChild(ribbon());
-        Con.addChild(new Widget { Name = "Card", Box = new(216, 212, 368, 92), Children = hint is { } words ? card(words) : [] });
+        Con.addChild(new Widget { Name = "Card", Box = new(216, 212, 368, 68), Children = hint is { } words ? card(words) : [] });
         new Node(name) { Children = [Con] }.add(this);
     }
 
@@ -36,7 +36,7 @@ public sealed class Bhv : TimedBanner
     }
 
     static Node[] card(Caption hint) =>
-        [thread(37), thread(331), Style.tag(new(0, 0, 368, 92), Style.heading(hint, new(16, 8, 336, 76), 14, Ink.Bone))];
+        [thread(37), thread(331), Style.tag(new(0, 0, 368, 68), Style.heading(hint, new(16, 8, 336, 52), 14, Ink.Bone))];
 
     static Image thread(float x) => Style.piece("thread", new(x - 3.5f, -46, 7, 51));
 
