@@ -45,7 +45,7 @@ public sealed class Bhv : UiBhv
         NextLevel.Active = EquipObj.isBought;
         if (!EquipObj.isBought) return;
         var companion = EquipObj.getCompanion();
-        level.set(companion.getLevel());
+        level.set(Math.Min(companion.getLevel(), EquipObj.getMaxLevel()));
         mostLevel.set(EquipObj.getMaxLevel());
         NextLevelCurrent.updateUI();
 
