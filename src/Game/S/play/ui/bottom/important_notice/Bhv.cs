@@ -5,7 +5,7 @@ public sealed class Bhv : UiBhv
 {
     internal Bhv()
     {
-        var text = Style.text("", 14, 15, 12, width: 210);
+        var text = Style.text("", 119, 15, 12, align: TextAlign.Center, width: 210);
         var close = Style.press("cross", "cross", new(231, 7, 16, 16));
         var card = Style.notice(new(328, -33, 256, 30), text, close);
         card.add(new HitShape());
