@@ -16,8 +16,8 @@ static class ArrowLayouts
         ArrowLook.All.Select(look => ("play/projectile/arrow/" + look.Name, (Func<Node>)(() => arrow(look))));
 
     /// <summary>Only its fire is seen.</summary>
-    [Template("play/projectile/arrow/" + BombBurns.Template)]
-    static Node bombBurns() => PjtLayouts.body(new BombBurns());
+    [Template("play/projectile/arrow/" + bomb_burns.Template)]
+    static Node bombBurns() => PjtLayouts.body(new bomb_burns());
 
     static Node arrow(ArrowLook look)
     {

@@ -12,21 +12,21 @@ public sealed record ArrowLook(string Name, Func<ArrowBhv> Create, string Burst,
 {
     public static readonly IReadOnlyList<ArrowLook> All =
     [
-        new("steel", () => new Steel(), "hit/normal", SoundId.Hit, Ready: 5),
-        new("bomb", () => new Bomb(), "hit/explosion", SoundId.HitBomb, Leaves: BombBurns.Template),
-        new("big", () => new Big(), "hit/heavy", SoundId.HitBig),
-        new("energy", () => new Energy(), "hit/energy", SoundId.HitEnergy, Ready: 5),
-        new("ice", () => new Ice(), "hit/ice", SoundId.HitIce),
-        new("light", () => new Light(), "hit/light", SoundId.HitLight),
-        new("poison", () => new Poison(), "hit/poison", SoundId.HitPoison),
-        new("sharp", () => new Sharp(), "hit/sharp", SoundId.HitSharp),
-        new("seed", () => new Seed(), "hit/seed", SoundId.HitSeed),
-        new("lightning", () => new Lightning(), "hit/lightning", SoundId.HitLightning),
-        new("lava", () => new Lava(), "hit/lava", SoundId.HitLava),
+        new(nameof(steel), () => new steel(), "hit/normal", SoundId.Hit, Ready: 5),
+        new(nameof(bomb), () => new bomb(), "hit/explosion", SoundId.HitBomb, Leaves: bomb_burns.Template),
+        new(nameof(big), () => new big(), "hit/heavy", SoundId.HitBig),
+        new(nameof(energy), () => new energy(), "hit/energy", SoundId.HitEnergy, Ready: 5),
+        new(nameof(ice), () => new ice(), "hit/ice", SoundId.HitIce),
+        new(nameof(light), () => new light(), "hit/light", SoundId.HitLight),
+        new(nameof(poison), () => new poison(), "hit/poison", SoundId.HitPoison),
+        new(nameof(sharp), () => new sharp(), "hit/sharp", SoundId.HitSharp),
+        new(nameof(seed), () => new seed(), "hit/seed", SoundId.HitSeed),
+        new(nameof(lightning), () => new lightning(), "hit/lightning", SoundId.HitLightning),
+        new(nameof(lava), () => new lava(), "hit/lava", SoundId.HitLava),
     ];
 
     /// <summary>All pictures of hits that the hero's arrows may show.</summary>
-    public static readonly IReadOnlyList<string> HitEffects = [.. All.Select(look => look.Burst), Seed.Flower, PjtBhv.Blocked];
+    public static readonly IReadOnlyList<string> HitEffects = [.. All.Select(look => look.Burst), seed.Flower, PjtBhv.Blocked];
 
     public static ArrowLook? find(string name) => All.FirstOrDefault(look => look.Name == name);
 }

@@ -9,10 +9,10 @@ static class Layout
     static readonly Clip flames = new Clip("flames", 0.24f) { Loop = true }.y([(0, 0), (0.12f, 1.5f), (0.24f, 0)]);
 
     [Template("play/projectile/companion_skill/wizard_fireball/pjt")]
-    static Node fireball() => fireball(1, burst: 100);
+    static Node fireball() => fireball(1, new wizard_fireball());
 
     [Template("play/projectile/companion_skill/wizard_great_fireball/pjt")]
-    static Node greatFireball() => fireball(1.6f, burst: 150);
+    static Node greatFireball() => fireball(1.6f, new wizard_great_fireball());
 
     [Template("play/projectile/companion_skill/vampire_bloodsucking/pjt")]
     static Node drop()
@@ -23,11 +23,11 @@ static class Layout
         {
             Layer = SortingLayer.StageUnit, Order = 2, Seconds = 0.18f, Width = [(0, 8), (1, 1)], Colors = [(0, blood), (1, blood.withAlpha(0))],
         };
-        return PjtLayouts.body(new VampireBloodsucking { Color = blood }, tail, drop);
+        return PjtLayouts.body(new vampire_bloodsucking { Color = blood }, tail, drop);
     }
 
     /// <summary>A ball of paper flames that loses embers on its way.</summary>
-    static Node fireball(float size, float burst)
+    static Node fireball(float size, wizard_fireball view)
     {
         var ball = PjtLayouts.picture("props/fireball");
         ball.LocalScale = new(size);
@@ -39,6 +39,7 @@ static class Layout
             Colors = [(0, Color.hex("D8452F")), (1, Color.hex("F0A830"))], SizeOverLife = [(0, 1), (1, 0)],
         })
         { Layer = SortingLayer.StageUnit, Order = 2 };
-        return PjtLayouts.body(new WizardFireball { CollisionSize = 40, BurstSize = burst }, embers, ball);
+        view.CollisionSize = 40;
+        return PjtLayouts.body(view, embers, ball);
     }
 }

@@ -38,8 +38,8 @@ public sealed class HeroSpellCaster : OwnedObj<HeroLogic>
 
     public static void registPreloadAssets()
     {
-        projectile.hero_spell.bhv.MagicArrow.registPreloadAssets();
-        projectile.hero_spell.bhv.EnergyWave.registPreloadAssets();
+        projectile.hero_spell.bhv.magic_arrow.registPreloadAssets();
+        projectile.hero_spell.bhv.energy_wave.registPreloadAssets();
     }
 
     public HeroSpell? findById(int id) => list.find(id, static (spell, id) => spell.model.id == id);

@@ -23,7 +23,7 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
 
     public static void registerPreloadAssets()
     {
-        EnergyBall.registPreloadAssets();
+        energy_ball.registPreloadAssets();
         SpellAura.preload(gathering);
     }
 

@@ -5,7 +5,7 @@ using Assets.S.play.stage.actor.unit.monster;
 namespace Assets.S.play.stage.actor.projectile.hero_spell.bhv;
 
 /// <summary>Goes through all monsters, breaks their shields, and throws walkers back.</summary>
-public sealed class EnergyWave : Bhv
+public sealed class energy_wave : Bhv
 {
     const string pictures = "hero_spell/energy_wave", hitEffect = "hit/normal";
     const float flySpeed = 800, size = 1.5f, stunSeconds = 0.5f;

@@ -6,18 +6,18 @@ using Assets.game.arrow;
 namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 
 /// <summary>Plants a seed with each hit. A ripe one holds the monster by its roots, or bursts into a flower.</summary>
-public sealed class Seed : ArrowBhv
+public sealed class seed : ArrowBhv
 {
     public const string Flower = "hit/flower";
 
     /// <summary>Points that a flower takes from a shield.</summary>
     const int flowerStrength = 5;
 
-    SeedArrowStats seed => (SeedArrowStats)stats;
+    SeedArrowStats seedModel => (SeedArrowStats)stats;
 
     protected override void onHurt(MonsterObj monster) => monster.statusEffects.create<SeedEffect>(planted =>
     {
-        planted.duration = seed.seedDelayMs.secondary * 0.001f;
+        planted.duration = seedModel.seedDelayMs.secondary * 0.001f;
         planted.finished += _ => ripen(monster);
     });
 
@@ -25,17 +25,17 @@ public sealed class Seed : ArrowBhv
     void ripen(MonsterObj monster)
     {
         if (!monster.isRunningAlive) return;
-        if (RateMath.PerMille.rollChance(seed.rootChancePerMille.secondary))
+        if (RateMath.PerMille.rollChance(seedModel.rootChancePerMille.secondary))
         {
             monster.statusEffects.create<RootEffect>(root =>
             {
                 root.bindSlot(ArrowObj.ownerSlot);
-                root.duration = seed.rootDurationMs.secondary * 0.001f;
+                root.duration = seedModel.rootDurationMs.secondary * 0.001f;
             });
             playFx(SoundId.Root);
             return;
         }
-        strikeUnit(monster, ArrowObj.makeDamageInfo().setBaseDamage(seed.burstDamage.secondary).setShieldDamage(flowerStrength));
+        strikeUnit(monster, ArrowObj.makeDamageInfo().setBaseDamage(seedModel.burstDamage.secondary).setShieldDamage(flowerStrength));
         playFx(SoundId.Flower);
         if (hitFxEnabled && monster.Bhv is { } view) takeEffect(Flower).follow(monster).setOffset(0, view.Size.Y / 2, 0).show();
     }

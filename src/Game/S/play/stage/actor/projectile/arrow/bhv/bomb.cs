@@ -5,13 +5,13 @@ using Assets.game.arrow;
 namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 
 /// <summary>Explodes. In a crowd it hurts all before it and leaves a fire on the ground; else the struck monster burns.</summary>
-public sealed class Bomb : SplashArrow
+public sealed class bomb : SplashArrow
 {
-    BombArrowStats bomb => (BombArrowStats)stats;
+    BombArrowStats bombModel => (BombArrowStats)stats;
 
     public override void onHit(ActorObj target, Vector3 position)
     {
-        float size = bomb.explosionRange.secondary;
+        float size = bombModel.explosionRange.secondary;
         if (isCrowded)
         {
             splash(position.X + size / 2, size);
@@ -28,14 +28,14 @@ public sealed class Bomb : SplashArrow
     protected override void onHurt(MonsterObj monster)
     {
         if (isCrowded || monster.statusEffects.applyOnce<BurnEffect>(burn => burn.bindSlot(ArrowObj.ownerSlot)) is not { } effect) return;
-        effect.duration = bomb.effectDurationMs.secondary * 0.001f;
+        effect.duration = bombModel.effectDurationMs.secondary * 0.001f;
         effect.restartTimer();
     }
 
     void leaveFire(float x)
     {
-        if (ArrowObj.ownerSlot.takeProjectile(BombBurns.Template) is not { } fire) return;
-        fire.flight.setMaxFlightTime(bomb.effectDurationMs.secondary * 0.001f);
+        if (ArrowObj.ownerSlot.takeProjectile(bomb_burns.Template) is not { } fire) return;
+        fire.flight.setMaxFlightTime(bombModel.effectDurationMs.secondary * 0.001f);
         fire.launchFrom(ArrowObj, new(x, 0, Rand.next(-20000, 20001) * 0.001f), Vector3.Zero);
     }
 }
@@ -48,13 +48,13 @@ public sealed class BurnEffect : TickingArrowEffect
 
     public BurnEffect() => name = "burns";
 
-    protected override BigInt damagePerSecond => bomb.burnDamagePerSecond.secondary;
+    protected override BigInt damagePerSecond => bombModel.burnDamagePerSecond.secondary;
 
-    BombArrowStats bomb => (BombArrowStats)slot.arrow.stats;
+    BombArrowStats bombModel => (BombArrowStats)slot.arrow.stats;
 
     protected override void begin()
     {
-        amplifyHandle = monster.damageTakenMods.add(bomb.burnVulnerability.secondary);
+        amplifyHandle = monster.damageTakenMods.add(bombModel.burnVulnerability.secondary);
         fire.show(monster, "status_effect/burns", 1.2f);
     }
 

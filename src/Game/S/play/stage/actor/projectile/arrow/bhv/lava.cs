@@ -5,7 +5,7 @@ using Assets.game.arrow;
 namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 
 /// <summary>Erupts around the target, now and then twice as hard.</summary>
-public sealed class Lava : SplashArrow
+public sealed class lava : SplashArrow
 {
     static readonly Color eruptionTint = new(0.5f, 0, 1);
 

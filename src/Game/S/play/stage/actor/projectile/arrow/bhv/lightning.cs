@@ -6,14 +6,14 @@ using Assets.game.arrow;
 namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 
 /// <summary>Charges a monster with each hit; a hit on one that was charged twice strikes harder and wider.</summary>
-public sealed class Lightning : SplashArrow
+public sealed class lightning : SplashArrow
 {
     const int fullCharge = 2;
     const float chargeSeconds = 30;
 
     bool isCharged;
 
-    LightningArrowStats lightning => (LightningArrowStats)stats;
+    LightningArrowStats lightningModel => (LightningArrowStats)stats;
 
     public override void onHit(ActorObj target, Vector3 position)
     {
@@ -47,8 +47,8 @@ public sealed class Lightning : SplashArrow
 
     protected override DamageInfo damageInfoFor(UnitObj target)
     {
-        var info = base.damageInfoFor(target).rollDamageRange(lightning.maxHitDamage.secondary);
-        return isCharged ? info.setBaseDamage(info.baseDamage + RateMath.mulPerMille(info.baseDamage, lightning.bonusDamagePerMille.secondary)) : info;
+        var info = base.damageInfoFor(target).rollDamageRange(lightningModel.maxHitDamage.secondary);
+        return isCharged ? info.setBaseDamage(info.baseDamage + RateMath.mulPerMille(info.baseDamage, lightningModel.bonusDamagePerMille.secondary)) : info;
     }
 }
 

@@ -5,7 +5,7 @@ using Assets.S.play.stage.fx;
 namespace Assets.S.play.stage.actor.projectile.hero_spell.bhv;
 
 /// <summary>Flies like the hero's other arrows.</summary>
-public sealed class MagicArrow : Bhv
+public sealed class magic_arrow : Bhv
 {
     const string hitEffect = "hit/normal";
 

@@ -5,13 +5,13 @@ using Assets.S.play.stage.actor.unit.monster;
 namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 
 /// <summary>Slows a monster down, or freezes it.</summary>
-public sealed class Ice : ArrowBhv
+public sealed class ice : ArrowBhv
 {
     protected override void onHurt(MonsterObj monster)
     {
-        var ice = (IceArrowStats)stats;
+        var iceModel = (IceArrowStats)stats;
         ChillEffect? chill;
-        if (RateMath.PerMille.rollChance(ice.freezeChancePerMille.secondary))
+        if (RateMath.PerMille.rollChance(iceModel.freezeChancePerMille.secondary))
         {
             chill = monster.statusEffects.applyOnce<FrozenEffect>();
             playFx(SoundId.Freeze);
@@ -19,11 +19,11 @@ public sealed class Ice : ArrowBhv
         else
         {
             var slow = monster.statusEffects.applyOnce<SlowEffect>();
-            slow?.setSpeedFactor(1 - ice.slowPerMille.secondary * 0.001f);
+            slow?.setSpeedFactor(1 - iceModel.slowPerMille.secondary * 0.001f);
             chill = slow;
         }
         if (chill == null) return;
-        chill.duration = ice.effectDurationMs.secondary * 0.001f;
+        chill.duration = iceModel.effectDurationMs.secondary * 0.001f;
         chill.restartTimer();
     }
 }

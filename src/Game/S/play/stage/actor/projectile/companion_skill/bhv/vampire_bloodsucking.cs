@@ -1,7 +1,7 @@
 namespace Assets.S.play.stage.actor.projectile.companion_skill.bhv;
 
 /// <summary>A drop of blood on its way to the vampire, wherever he goes. It touches nobody.</summary>
-public sealed class VampireBloodsucking : Bhv
+public sealed class vampire_bloodsucking : Bhv
 {
     TweenMover tween = null!;
 

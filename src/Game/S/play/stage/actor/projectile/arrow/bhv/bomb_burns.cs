@@ -4,16 +4,16 @@ using Assets.S.play.stage.fx;
 namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 
 /// <summary>Fire on the ground. Who stands in it burns; it hits nobody by itself.</summary>
-public sealed class BombBurns : ArrowBhv
+public sealed class bomb_burns : ArrowBhv
 {
-    public const string Template = "bomb_burns";
+    public const string Template = nameof(bomb_burns);
 
     const float width = 250;
 
     readonly Action<GroundBurnEffect> bind;
     SpriteEffect? groundEffect;
 
-    public BombBurns() => bind = effect => effect.bindSlot(ArrowObj.ownerSlot);
+    public bomb_burns() => bind = effect => effect.bindSlot(ArrowObj.ownerSlot);
 
     public override bool doShoot(Vector3 direction)
     {
@@ -61,7 +61,7 @@ public sealed class GroundBurnEffect : ArrowStatusEffect
 {
     const float flashSeconds = 0.5f;
 
-    readonly List<BombBurns> patches = [];
+    readonly List<bomb_burns> patches = [];
     int amplifyHandle;
     float untilTick;
     float untilFlash;
@@ -70,12 +70,12 @@ public sealed class GroundBurnEffect : ArrowStatusEffect
 
     BombArrowStats bomb => (BombArrowStats)slot.arrow.stats;
 
-    public void addPatch(BombBurns patch)
+    public void addPatch(bomb_burns patch)
     {
         if (!patches.Contains(patch)) patches.Add(patch);
     }
 
-    public void removePatch(BombBurns patch)
+    public void removePatch(bomb_burns patch)
     {
         if (patches.Remove(patch)) endIfNoPatch();
     }

@@ -5,12 +5,12 @@ using Assets.S.play.stage.fx;
 namespace Assets.S.play.stage.actor.projectile.companion_skill.bhv;
 
 /// <summary>Flies straight through monsters, throws them back, and bursts at the end of its reach.</summary>
-public sealed class WizardFireball : Bhv
+public class wizard_fireball : Bhv
 {
     const float flySpeed = 800, dyingSeconds = 1.5f;
 
     /// <summary>Width and height of each burst.</summary>
-    public required float BurstSize { get; init; }
+    protected virtual float burstSize => 100;
 
     ThrowingSkill skill => (ThrowingSkill)CpnSkillObj.ownerSkill;
 
@@ -59,5 +59,10 @@ public sealed class WizardFireball : Bhv
         playFx(SoundId.FireballHit);
     }
 
-    void burst(Vector3 place) => PlayBhv.StageBhv.ParticleFx.play(ThrowingSkill.Burst)?.placeAt(place).setScale(BurstSize, BurstSize).show();
+    void burst(Vector3 place) => PlayBhv.StageBhv.ParticleFx.play(ThrowingSkill.Burst)?.placeAt(place).setScale(burstSize, burstSize).show();
+}
+
+public sealed class wizard_great_fireball : wizard_fireball
+{
+    protected override float burstSize => 150;
 }

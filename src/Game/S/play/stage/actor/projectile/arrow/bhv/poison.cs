@@ -4,20 +4,20 @@ using Assets.S.play.stage.actor.unit.monster;
 namespace Assets.S.play.stage.actor.projectile.arrow.bhv;
 
 /// <summary>Poisons a monster, worse with every hit.</summary>
-public sealed class Poison : ArrowBhv
+public sealed class poison : ArrowBhv
 {
     protected override void onHurt(MonsterObj monster)
     {
-        var poison = (PoisonArrowStats)stats;
+        var poisonModel = (PoisonArrowStats)stats;
         var effect = monster.statusEffects.apply<PoisonEffect>(made =>
         {
             made.bindSlot(ArrowObj.ownerSlot);
-            made.raiseHealCut(poison.weakenPerMille.secondary);
-            made.setMaxStacks(poison.maxPoisonStacks.secondary);
+            made.raiseHealCut(poisonModel.weakenPerMille.secondary);
+            made.setMaxStacks(poisonModel.maxPoisonStacks.secondary);
         });
         if (effect == null) return;
-        effect.raiseHealCut(poison.weakenPerMille.secondary);
-        effect.duration = poison.effectDurationMs.secondary * 0.001f;
+        effect.raiseHealCut(poisonModel.weakenPerMille.secondary);
+        effect.duration = poisonModel.effectDurationMs.secondary * 0.001f;
         effect.restartTimer();
     }
 }

@@ -9,7 +9,7 @@ using Assets.S.play.stage.fx;
 namespace Assets.S.play.stage.actor.projectile.monster_spell.bhv;
 
 /// <summary>A ball that flies level to the left. Arrows slow it down; companions and mercenaries stop it.</summary>
-public sealed class EnergyBall : Bhv
+public sealed class energy_ball : Bhv
 {
     const string pictures = "monster_spell/energy_ball";
     const float flySpeed = 400, slowedSpeed = 120, slowSeconds = 0.1f;
