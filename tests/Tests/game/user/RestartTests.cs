@@ -40,7 +40,8 @@ public class RestartTests
     {
         using var world = new TestWorld();
         var user = load(save);
-        Assert.Empty(SaveComparison.differences(decrypted("ud.ccd"), SaveComparison.write(user)));
+        string[] helpsThatNoLongerCome = ["/20101/10003 is gone", "/20101/60006 is gone", "/20101/990001 is gone"];
+        Assert.Empty(SaveComparison.differences(decrypted("ud.ccd"), SaveComparison.write(user)).Except(helpsThatNoLongerCome));
         Assert.All(user.hero.skills.skills, static skill => Assert.InRange(skill.level, 0, skill.maxLevel));
     }
 
