@@ -109,6 +109,7 @@ public sealed class SceneJobTests : IDisposable
     {
         var (buff, scale, button) = (PlayedScene.User.buffs.findBuff(Buff.GameSpeed)!, PlayBhv.Current.timeScale, ui.Bottom.GameSpeed);
         Assert.Equal((1f, false), (scale.product, button.isShown));
+        PlayedScene.User.helpTips.showTip(20001, display: false);       // people hide on the way
         while (buff.isLocked) clearNextStage();
         PlayedScene.User.wallet.addGems(1000);
         Assert.True(buff.purchase(false, 2012));
