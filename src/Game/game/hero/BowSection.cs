@@ -26,14 +26,6 @@ public sealed class BowData : Data
     public Saved<int> forgeRunState { get; }
 }
 
-/// <summary>Adds levels to a successful improvement of the bow.</summary>
-public interface IImproveBonus
-{
-    long level { get; }
-
-    int rollExtraLevels();
-}
-
 /// <summary>
 /// The hero's bow. Improving it costs gold and may fail; evolving it to the next grade costs souls and is sure. The
 /// two levels don't depend on each other.
@@ -79,8 +71,8 @@ public sealed class BowSection : GameSection
 
     public HeroSection? hero => parent as HeroSection;
 
-    /// <summary>The skill that lets a success count for more; it puts itself here.</summary>
-    public IImproveBonus? improveBonusSkill { get; set; }
+    /// <summary>Lets a success count for more.</summary>
+    public SkillKind1502? improveBonusSkill { get; private set; }
 
     public bool isMaxImprove => getImproveLevel() == getMaxImproveLevel();
 
@@ -160,6 +152,12 @@ public sealed class BowSection : GameSection
     {
         base.onBuild();
         costs.refresh();
+    }
+
+    protected override void onStart()
+    {
+        base.onStart();
+        improveBonusSkill = root.hero.skills.findKind<SkillKind1502>();
     }
 
     protected override void onLoaded()

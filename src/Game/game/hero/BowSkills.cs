@@ -42,7 +42,7 @@ public sealed class BowEvolutionSkill(int id) : Skill(id, SkillPrice.byStage(500
 }
 
 /// <summary>A successful improvement of the bow counts for several.</summary>
-public sealed class SkillKind1502 : Skill, IImproveBonus
+public sealed class SkillKind1502 : Skill
 {
     public SkillKind1502(int id) : base(id, SkillPrice.byStage(100, 1))
     {
@@ -59,7 +59,6 @@ public sealed class SkillKind1502 : Skill, IImproveBonus
     protected override void onStart()
     {
         base.onStart();
-        root.hero.bow.improveBonusSkill = this;
         minCount.changed += _ => refreshTexts();
         maxCount.changed += _ => refreshTexts();
     }

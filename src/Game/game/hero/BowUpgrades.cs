@@ -56,7 +56,7 @@ public sealed class BowImproveRequest : CheckedQuery
         : bow.getImproveMethod() == BowSection.LegendaryMethod && !bow.forge.isForgeBuffActive ? RefusalCode.ForgeBuffNeeded
         : ResultCode.Success;
 
-    public bool improve(BowSection bow, BowData record, IImproveBonus? skill, ResultCallback? callback)
+    public bool improve(BowSection bow, BowData record, SkillKind1502? skill, ResultCallback? callback)
     {
         if (!start(callback, checkImprove(bow))) return false;
         if (!bow.root.wallet.spendGold(bow.costs.improveCost)) return fault(11050001);

@@ -17,7 +17,7 @@ public abstract class RateSkill(int id, int perLevel, Func<HeroStats, ReactValue
     protected override void fillText(LevelText text) => text.percent("0", perLevel * level, perLevel * targetLevel);
 }
 
-/// <summary>Tells also what the rate is with everything that raises it.</summary>
+/// <summary>Tells also what the rate is now, with everything that raises it.</summary>
 public abstract class TotalRateSkill(int id, int perLevel, Func<HeroStats, ReactValue<int>> rate, Action<LevelUpPlan> price)
     : RateSkill(id, perLevel, rate, price)
 {
@@ -30,7 +30,7 @@ public abstract class TotalRateSkill(int id, int perLevel, Func<HeroStats, React
     protected override void fillText(LevelText text)
     {
         base.fillText(text);
-        text.percent("1", target.primary);
+        text.percent("1", target.secondary);
     }
 }
 

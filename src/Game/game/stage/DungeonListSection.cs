@@ -18,13 +18,9 @@ public sealed class DungeonListSection : GameSection
             if (create(row.id) is { } dungeon) list.Add(own(row.id, dungeon));
             else Log.error(1939600782, false, 0, row.id);
         }
-        firstForCompanions = list.Where(static dungeon => dungeon.info.boundRow.companionSlots > 0).MinBy(static dungeon => dungeon.unlockCondition.required);
     }
 
     public IReadOnlyList<DungeonSection> dungeons => list;
-
-    /// <summary>Opens before all others where companions fight.</summary>
-    public DungeonSection? firstForCompanions { get; }
 
     public int enterableCount => list.Count(dungeon => dungeon.canEnter);
 

@@ -35,14 +35,14 @@ public sealed class TownReincarnateRequest : CheckedQuery
         : BigInt.isZeroOrNegative(town.reincarnationSouls) ? RefusalCode.NoSouls
         : ResultCode.Success;
 
-    public bool run(TownSection town, TownRecord record, Skill? influenceSkill, ResultCallback? callback)
+    public bool run(TownSection town, TownRecord record, SkillKind3001? influenceSkill, ResultCallback? callback)
     {
         town.recomputeReincarnationSouls();
         if (!start(callback, check(town))) return false;
         var souls = town.reincarnationSouls;
         town.root.wallet.addSouls(souls);
         town.setPopulation(0, true);
-        town.setInfluence(Math.Max(0, influenceSkill?.level ?? 0) + 1);
+        town.setInfluence(influenceSkill?.townStartLevel ?? 1);
         record.townReincarnations.value = RateMath.addCapped(record.townReincarnations.value, 1);
         town.root.statistics.add(PlayTotal.townSouls, souls);
         town.raiseReincarnated();

@@ -10,9 +10,6 @@ namespace Assets.game.user;
 /// </summary>
 public sealed class TownSection : GameSection
 {
-    /// <summary>The skill that leaves the town some influence when it begins anew.</summary>
-    const int influenceSkillId = 3001;
-
     const int problem = 1911460245;
 
     static readonly long fullTaxInterval = TimeUnits.hourToTicks(5);
@@ -21,7 +18,9 @@ public sealed class TownSection : GameSection
     readonly TownRecord record;
     readonly CollectTaxRequest collectTaxRequest = new();
     readonly TownReincarnateRequest reincarnateRequest = new();
-    Skill? influenceSkill;
+
+    /// <summary>Leaves the town some influence when it begins anew.</summary>
+    SkillKind3001? influenceSkill;
 
     public TownSection()
     {
@@ -173,7 +172,7 @@ public sealed class TownSection : GameSection
     protected override void onStart()
     {
         base.onStart();
-        influenceSkill = root.hero.skills.find(influenceSkillId);
+        influenceSkill = root.hero.skills.findKind<SkillKind3001>();
         recomputeAll();
         var stats = root.hero.statsView;
         follow(recomputeTaxGold, stats.goldGainBonus, stats.goldGainMultiplier, stats.taxGoldBonus, stats.taxGoldMultiplier);
