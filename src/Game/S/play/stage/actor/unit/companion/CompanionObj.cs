@@ -81,7 +81,7 @@ public sealed partial class CompanionObj : UnitObj
     {
         var code = tryBuild(companion);
         if (code == 0) return toWait();
-        Log.error(cantBuild, false, code, companion?.getKindId() ?? 0);
+        Log.error(cantBuild, false, code, model?.getKindId() ?? 0);
         return false;
     }
 

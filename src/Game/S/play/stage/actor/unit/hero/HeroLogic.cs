@@ -138,12 +138,12 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
     {
         base.onKill(target);
         if (target is not MonsterObj monster) return;
-        user.statistics.add(PlayCount.kills);
         user.quests.monsterKillQuest?.addKills(1);
+        user.statistics.add(PlayCount.kills);
         if (monster.isBoss)
         {
-            user.statistics.add(PlayCount.specialKills);
             user.quests.bossKillQuest?.addKills(1);
+            user.statistics.add(PlayCount.specialKills);
         }
         if (monster.data!.boundRow.id == MonsterId.GoldenPeacock) user.quests.specialMonsterQuest?.addKills(1);
     }

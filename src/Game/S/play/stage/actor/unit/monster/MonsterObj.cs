@@ -12,6 +12,8 @@ namespace Assets.S.play.stage.actor.unit.monster;
 /// </summary>
 public abstract partial class MonsterObj : UnitObj, ISpellCaster
 {
+    const int badSouls = 1201874435;
+
     bool recyclable;
 
     protected MonsterObj(MonsterType monType)
@@ -140,8 +142,8 @@ public abstract partial class MonsterObj : UnitObj, ISpellCaster
     public void setSoulDropKind(SoulKind kind)
     {
         if (kind == soulDropKind) return;
-        if (hasSoulDrop && !PlayBhv.StageBhv.Director.currentPaysSoulDrops) Log.error("Monsters carry no souls here.");
-        else if (hasSoulDrop && !isBoss && !isFinalBoss) Log.error("Only a boss can change its souls.");
+        if (hasSoulDrop && !PlayBhv.StageBhv.Director.currentPaysSoulDrops) Log.error(badSouls, false, 0);
+        else if (hasSoulDrop && !isBoss && !isFinalBoss) Log.error(badSouls, false, 1);
         else soulDropKind = kind;
     }
 

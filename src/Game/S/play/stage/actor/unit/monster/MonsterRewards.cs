@@ -3,6 +3,7 @@ namespace Assets.S.play.stage.actor.unit.monster;
 // What a monster pays, and the coins that fly out of it.
 public abstract partial class MonsterAi
 {
+    const int noSouls = 1380926817;
     const float coinHeight = 50;
 
     // Of one count, before the hero's bonuses.
@@ -60,7 +61,7 @@ public abstract partial class MonsterAi
         if (count < 1) return 0;
         if (!PlayBhv.StageBhv.Director.currentPaysSoulDrops)
         {
-            Log.error("Monsters carry no souls here.");
+            Log.error(noSouls, false, 0);
             return 0;
         }
         var amount = MonsterObj.heroStats.applyKillSoulGain(soulBase, false) * count;

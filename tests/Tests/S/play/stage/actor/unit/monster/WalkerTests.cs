@@ -55,6 +55,11 @@ public class WalkerTests : IDisposable
         stage.seconds(2);
         Assert.Equal(speed * 1.8f, monster.moves.mainMover.speed, 1f);
         Assert.Equal(stride * 1.8f, monster.aniSpeed.spriteAnimFactors.product, 0.02f);
+        // Sent in again as it is, it is soon as fast as it was.
+        monster.toWait();
+        monster.toRun();
+        stage.step();
+        Assert.Equal(speed * 1.8f, monster.moves.mainMover.speed, 1.5f);
         monster.stun.applyStun(0.1f);
         stage.seconds(0.12f);
         Assert.Equal(speed, monster.moves.mainMover.speed, 1f);

@@ -57,12 +57,12 @@ public abstract class HasteningWalkerAi : WalkerMonsterAi
     int speedKey;
     int aniKey;
 
+    /// <summary>Whoever is used again without being built anew goes on from it.</summary>
     protected int speedFactor { get; private set; } = Usual;
 
     public override void onRunEnter()
     {
         base.onRunEnter();
-        speedFactor = Usual;
         apply(1);
     }
 

@@ -5,6 +5,8 @@ namespace Assets.S.play.stage.actor.unit.monster.spell;
 /// <summary>A monster's spells, of which it casts one at a time. Every monster has them all; its behaviour chooses.</summary>
 public sealed class MonsterSpellList : OwnedObj<MonsterObj>
 {
+    const int cantCast = 1536216685;
+
     readonly List<MonsterSpell> spells = [];
 
     public MonsterSpellList(MonsterObj owner) : base(owner)
@@ -38,9 +40,9 @@ public sealed class MonsterSpellList : OwnedObj<MonsterObj>
 
     public MonsterSpellList addSpell(int id)
     {
-        if (findSpell(id) != null) Log.error($"The monsters' spell {id} stands twice in its table.");
+        if (findSpell(id) != null) Log.error(cantCast, false, 3, id);
         else if (MonsterSpells.create(this, id) is { } spell) spells.Add(spell);
-        else Log.error($"Monsters don't know the spell {id}.");
+        else Log.error(cantCast, false, 2, id);
         return this;
     }
 
@@ -56,7 +58,7 @@ public sealed class MonsterSpellList : OwnedObj<MonsterObj>
     {
         if (!canCastNow) return false;
         if (findSpell(id) is { } spell) return spell.tryCast();
-        Log.error($"The monster lacks the spell {id}.");
+        Log.error(cantCast, false, 3, id);
         return false;
     }
 
