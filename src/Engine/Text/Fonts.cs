@@ -35,15 +35,14 @@ public sealed class Fonts(Resources resources)
     /// <summary>Changes when texts must be measured anew.</summary>
     internal int Version { get; private set; }
 
-    internal float CapMiddle => (isJapanese ? japanese : round).CapMiddle;
+    /// <summary>Half the height of capitals in a text that is written in <paramref name="font"/>.</summary>
+    internal float capMiddle(string? font) => (isJapanese(font) ? japanese : round).CapMiddle;
 
-    bool isJapanese => First == JapanesePath;
-
-    /// <summary>The character, or a question mark where no font has it.</summary>
-    internal Glyph find(int code)
+    /// <summary>The character, or a question mark where no font has it. Without a <paramref name="font"/> it comes from the first.</summary>
+    internal Glyph find(int code, string? font)
     {
         // Kana beside kanji must look like them, so a Japanese name keeps its font in every language.
-        var (first, second) = isJapanese || LineBreaks.isJapanese(code) ? (japanese, round) : (round, japanese);
+        var (first, second) = isJapanese(font) || LineBreaks.isJapanese(code) ? (japanese, round) : (round, japanese);
         return first.glyph(code) ?? second.glyph(code) ?? first.glyph('?')!;
     }
 
@@ -55,6 +54,8 @@ public sealed class Fonts(Resources resources)
         (round, japanese) = (load(RoundPath), load(JapanesePath));
         Version++;
     }
+
+    bool isJapanese(string? font) => (font ?? First) == JapanesePath;
 
     Font load(string path) => resources.bytes(path) is { } bytes ? new(path, new(bytes)) : new(path, null);
 }

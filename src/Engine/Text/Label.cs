@@ -13,6 +13,9 @@ public class Label : Widget
 
     public string Text { get => block.Text; set => block.Text = value ?? ""; }
 
+    /// <summary>Path of the font in which letters are looked for first; none follows the game's.</summary>
+    public string? Font { get; set; }
+
     public float Size { get; set; } = 13;
 
     public FontStyle Style { get => block.Style; set => block.Style = value; }
@@ -62,5 +65,5 @@ public class Label : Widget
         block.draw(list, place, new(area.X, area.Top - spare), Color, new(Depth));
     }
 
-    TextLayout arrange() => block.arrange(new(Size, LineSpacing, base.Width, base.Height, (float)Align / 2, Markup));
+    TextLayout arrange() => block.arrange(new(Font, Size, LineSpacing, base.Width, base.Height, (float)Align / 2, Markup));
 }

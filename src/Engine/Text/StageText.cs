@@ -9,8 +9,14 @@ public class StageText : Node
 
     public string Text { get => block.Text; set => block.Text = value ?? ""; }
 
+    /// <summary>As that of a <see cref="Label"/>.</summary>
+    public string? Font { get; set; }
+
     /// <summary>In units of the stage.</summary>
     public float Size { get; set; } = 13;
+
+    /// <summary>Units between two lines.</summary>
+    public float LineSpacing { get; set; }
 
     public FontStyle Style { get => block.Style; set => block.Style = value; }
 
@@ -32,7 +38,7 @@ public class StageText : Node
     /// <summary>The point of the text that sits on the object's place, in parts of its size from the lower left.</summary>
     public Vector2 Pivot { get; set; } = new(0.5f, 0.5f);
 
-    TextLayout arrange() => block.arrange(new(Size, 0, 0, 0, Pivot.X, Markup));
+    TextLayout arrange() => block.arrange(new(Font, Size, LineSpacing, 0, 0, Pivot.X, Markup));
 
     protected internal override void draw(DrawList list, in Matrix3x2 place)
     {

@@ -7,11 +7,11 @@ public interface ISystemFonts
     string[]? names();
 
     /// <summary>A font of this name, or none.</summary>
-    SystemFont? create(string name, int size);
+    InstalledFont? create(string name, int size);
 }
 
 /// <summary>A font of the machine in one size; it may answer to several names.</summary>
-public class SystemFont(IReadOnlyList<string> names) : IDisposable
+public class InstalledFont(IReadOnlyList<string> names) : IDisposable
 {
     public IReadOnlyList<string> Names { get; } = names;
 

@@ -4,8 +4,8 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>What decides where the letters of a text stand. A width or height of 0 leaves it free.</summary>
-readonly record struct TextShape(float Size, float LineSpacing, float Width, float Height, float Align, bool Markup);
+/// <summary>What decides where the letters of a text stand. A width or height of 0 leaves it free, no font takes the usual one.</summary>
+readonly record struct TextShape(string? Font, float Size, float LineSpacing, float Width, float Height, float Align, bool Markup);
 
 /// <summary>A letter in its place: the pen on the base line, from the top left of the text, y up.</summary>
 struct PlacedGlyph
@@ -54,7 +54,7 @@ sealed class TextLayout
     public void build(Fonts fonts, string text, in TextShape shape)
     {
         this.shape = shape;
-        capMiddle = fonts.CapMiddle;
+        capMiddle = fonts.capMiddle(shape.Font);
         read(fonts, text);
         (size, keepsPhrases) = (shape.Size, true);
         while (!arrange(null) && (keepsPhrases || size > shape.Size - mostShrink))
@@ -62,7 +62,7 @@ sealed class TextLayout
             if (keepsPhrases) keepsPhrases = false;
             else size -= shrinkStep;
         }
-        if (isCut) arrange(fonts.find('.'));
+        if (isCut) arrange(fonts.find('.', shape.Font));
         Printed = new(widest, lines == 0 ? 0 : lines * lineHeight + (lines - 1) * shape.LineSpacing);
         align();
     }
@@ -85,7 +85,7 @@ sealed class TextLayout
             var letter = new Letter { Code = rune.Value, Color = marks.Current };
             if (rune.Value != '\n')
             {
-                letter.Glyph = fonts.find(rune.Value);
+                letter.Glyph = fonts.find(rune.Value, shape.Font);
                 letter.Advance = letter.Glyph.Advance;
                 if (before.Glyph?.Font == letter.Glyph.Font) letter.Kerning = letter.Glyph.Font.kerning(before.Code, letter.Code);
             }

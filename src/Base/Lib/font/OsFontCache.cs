@@ -3,7 +3,7 @@ namespace Assets.Lib.font;
 /// <summary>Fonts of the player's machine, one shared object for each name and size.</summary>
 public sealed class OsFontCache : Singleton<OsFontCache>
 {
-    readonly Dictionary<int, List<SystemFont>> fontsBySize = [];
+    readonly Dictionary<int, List<InstalledFont>> fontsBySize = [];
     string[]? installedNames;
 
     /// <summary>Asked for until the system gives a list, even an empty one.</summary>
@@ -21,7 +21,7 @@ public sealed class OsFontCache : Singleton<OsFontCache>
 
     public bool isInstalled(string name) => installedFontNames?.Contains(name) ?? false;
 
-    public SystemFont? getFont(string name, int size)
+    public InstalledFont? getFont(string name, int size)
     {
         if (!fontsBySize.TryGetValue(size, out var fonts)) fontsBySize[size] = fonts = [];
         if (fonts.Find(f => f.Names.Contains(name)) is { } known) return known;
@@ -35,7 +35,7 @@ public sealed class OsFontCache : Singleton<OsFontCache>
     }
 
     /// <summary>Ends a font; false for one that didn't come from here.</summary>
-    public bool releaseFont(SystemFont font)
+    public bool releaseFont(InstalledFont font)
     {
         foreach (var fonts in fontsBySize.Values)
         {

@@ -1,3 +1,5 @@
+using Assets.G.gui;
+
 namespace Assets.S.title;
 
 /// <summary>The game's name in letters of card that hang from the flies, each on its own thread.</summary>
@@ -46,5 +48,10 @@ static class NameSign
 
     static float widthOf(string letter) => write(letter, Ink.Bone, 0).PrintedWidth;
 
-    static Label write(string letter, Color color, float x) => Style.title(letter, x, middle, size, color, TextAlign.Center);
+    static Label write(string letter, Color color, float x)
+    {
+        var label = Style.title(letter, x, middle, size, color, TextAlign.Center);
+        label.add(new EnglishLabel()).updateFont();        // it is measured before it is seen
+        return label;
+    }
 }

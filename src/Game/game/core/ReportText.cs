@@ -39,7 +39,7 @@ static class ReportText
         line(383401623, BuildMode.definesText(", "));
         line(2023340763, LanguageMgr.deviceLanguage);
         line(643571016, LanguageMgr.Inst.language);
-        line(1547887701, LanguageMgr.Inst.fontName);
+        line(1547887701, LanguageMgr.Inst.systemFont.name);
         if (BridgeRegistry.Inst.authBridge is { isSignedIn: true } account)
         {
             line(1382707259, account.userId);

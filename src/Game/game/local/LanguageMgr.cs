@@ -25,8 +25,7 @@ public sealed class LanguageMgr : Singleton<LanguageMgr>
 
     public Language language { get; private set; }
 
-    /// <summary>The font that letters are looked for first.</summary>
-    public string fontName => language == Language.jp ? Fonts.JapanesePath : Fonts.RoundPath;
+    public SystemFont systemFont { get; } = new();
 
     /// <summary>Changes all texts on the screen at once. The choice isn't stored.</summary>
     public void changeLanguage(Language next)
@@ -43,6 +42,7 @@ public sealed class LanguageMgr : Singleton<LanguageMgr>
         language = next;
         LanguageCodes.defaultCode = nameof(Language.en);
         LanguageCodes.currentCode = next.ToString();
-        World.Current.Fonts.First = fontName;
+        systemFont.chooseFor(next);
+        World.Current.Fonts.First = FontResources.ofLabels(next) ?? Fonts.RoundPath;
     }
 }

@@ -111,7 +111,7 @@ public sealed class LabelTests : IDisposable
     {
         world.World.Fonts.refresh();
         var layout = new TextLayout();
-        layout.build(world.World.Fonts, text, new(10, 0, width, height, align, true));
+        layout.build(world.World.Fonts, text, new(null, 10, 0, width, height, align, true));
         return layout;
     }
 }

@@ -38,6 +38,6 @@ public class OsFontCacheTests
             return installed;
         }
 
-        public SystemFont? create(string name, int size) => installed!.Contains(name) ? new([name]) : null;
+        public InstalledFont? create(string name, int size) => installed!.Contains(name) ? new([name]) : null;
     }
 }

@@ -106,6 +106,54 @@ public class LanguageTests : IDisposable
         Assert.Equal("1.05s", LocalDurationFormat.formatSeconds(1050));
     }
 
+    [Theory]
+    [InlineData(Language.en, Fonts.RoundPath, 24, 3)]
+    [InlineData(Language.kr, Fonts.RoundPath, 30, 3)]
+    [InlineData(Language.jp, Fonts.JapanesePath, 24, 5)]
+    public void A_label_takes_the_looks_of_its_language(Language language, string font, float size, float spacing)
+    {
+        StoredSettings.language = (int)language;
+        var label = new Label { Text = "as written", Size = 24, LineSpacing = 3 };
+        label.add(new LocalizedLabel { Language = Language.kr, Font = FontKind.BMH, TextSet = TextSetKind.text25, FontSize = 30 });
+        label.add(new LocalizedLabel { Language = Language.jp, Font = FontKind.JKG_M_3, TextSet = TextSetKind.text25, SpacingY = 5 });
+        label.add(new LocalizedLabelHeader { UseFontSize = true, UseSpacingY = true });
+        var word = new StageText { Text = "as written" };
+        word.add(new LocalizedText { Language = Language.kr, Font = FontKind.BMH, TextSet = TextSetKind.in_game25, Text = "막음" });
+        word.add(new LocalizedTextHeader { UseText = true });
+        test.load(new Node { Children = [label, word] });
+        Assert.Equal((font, size, spacing, "as written"), (label.Font, label.Size, label.LineSpacing, label.Text));
+        Assert.Equal((font, language == Language.kr ? "막음" : ""), (word.Font, word.Text));
+    }
+
+    [Fact]
+    public void English_names_and_prices_keep_their_hand_in_Japanese()
+    {
+        StoredSettings.language = (int)Language.jp;
+        var (usual, english, name, price) = (new Label(), new Label(), new Label(), new Label());
+        english.add(new EnglishLabel());
+        name.add(new SystemLabel());
+        price.add(new CurrencyLabel());
+        test.load(new Node { Children = [usual, english, name, price] });
+        Assert.Equal((Fonts.JapanesePath, null), (test.World.Fonts.First, usual.Font));
+        Assert.All([english, name, price], label => Assert.Equal(Fonts.RoundPath, label.Font));
+    }
+
+    [Fact]
+    public void A_Korean_phone_lends_its_own_font()
+    {
+        test.World.SystemFonts = new PhoneFonts();
+        PhoneDisplay.current = new Phone();
+        var font = new SystemFont();
+        font.chooseFor(Language.kr);
+        Assert.Equal((SystemFontSource.os_installed, "NanumGothic"), (font.source, font.name));
+        font.chooseFor(Language.en);
+        Assert.Equal((SystemFontSource.resources, "NotoSans-Bold"), (font.source, font.name));
+        font.chooseFor(Language.jp);
+        Assert.Equal((SystemFontSource.built_in, "Arial.ttf"), (font.source, font.name));
+        font.releaseFont();
+        Assert.Equal((SystemFontSource.none, null, null), (font.source, font.name, font.font));
+    }
+
     static TableLabel text(int id)
     {
         var label = new TableLabel { TableName = "ui.load_user", TextID = id };
@@ -128,4 +176,20 @@ public class LanguageTests : IDisposable
             201 | ×
             """)
         .load();
+
+    sealed class PhoneFonts : ISystemFonts
+    {
+        public string[] names() => ["Serif", "NanumGothic"];
+
+        public InstalledFont create(string name, int size) => new([name]);
+    }
+
+    sealed class Phone : PhoneDisplay
+    {
+        public override int width => 800;
+
+        public override int height => 480;
+
+        public override void setResolution(int width, int height) { }
+    }
 }

@@ -1,3 +1,4 @@
+using Assets.G.gui;
 using Assets.G.gui.sound;
 using TouchSound = Assets.G.gui.sound.Bhv;
 
@@ -57,8 +58,13 @@ public static partial class Style
         return press(UISoundID.Click_Standard_01, "price_" + cost, "price_disabled", box, price.paidIn(cost), hasTitle ? [coin, price, caption] : [coin, price]);
     }
 
-    /// <summary>Writes a price in red while the player has less than the value that is bound to it later.</summary>
-    internal static PriceInk? paidIn(this Label price, Cost cost) => cost is Cost.gold or Cost.gem or Cost.soul ? price.add(new PriceInk(cost, price.Color)) : null;
+    /// <summary>Writes a price in the numerals of money, and in red while the player has less than the value that is bound to it later.</summary>
+    internal static PriceInk? paidIn(this Label price, Cost cost)
+    {
+        if (cost == Cost.advert) return null;
+        price.add(new CurrencyLabel());
+        return cost == Cost.auto ? null : price.add(new PriceInk(cost, price.Color));
+    }
 
     /// <summary>The red seal that closes a window; the window's code looks for its name.</summary>
     public static Button close(float x, float y)

@@ -1,8 +1,11 @@
 using Assets.data.bridge;
+using Assets.data.table;
 using Assets.data.user;
+using Assets.G.gui;
 using Assets.G.ui.system;
 using Assets.game.bridge;
 using Assets.game.core;
+using Assets.game.local;
 
 namespace Assets.S.title.ui;
 
@@ -19,7 +22,7 @@ public sealed class Bhv : Component, IAwake, IFrame
         [
             Bg = TitleFrame.curtains(),
             NameSign.build(),
-            GameStart = Style.button(Card.moss, ("ui.title", 1, "Start"), new(305, 208, 190, 58), 24),
+            GameStart = Style.button(Card.moss, new(305, 208, 190, 58), startText()),
             BridgeAuth = new(16, 424),
             System = new Widget
             {
@@ -133,6 +136,16 @@ public sealed class Bhv : Component, IAwake, IFrame
     {
         if (ReplacedGames.bringBack(game)) start(LoadMode.local);
         else SystemUIMgr.Inst.confirm.messageTableText("ui.load_user", 60001).show();
+    }
+
+    /// <summary>It fills the button in each language.</summary>
+    static Label startText()
+    {
+        var text = Style.onCard(Style.title(("ui.title", 1, "Start"), 95, 28.5f, 24, align: TextAlign.Center), Card.moss);
+        text.add(new LocalizedLabel { Language = Language.kr, Font = FontKind.BMH, TextSet = TextSetKind.text25, FontSize = 30 });
+        text.add(new LocalizedLabel { Language = Language.jp, Font = FontKind.JKG_M_3, TextSet = TextSetKind.text25, FontSize = 27 });
+        text.add(new LocalizedLabelHeader { UseFontSize = true });
+        return text;
     }
 
     static void start(int mode)

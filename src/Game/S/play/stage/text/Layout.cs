@@ -1,4 +1,6 @@
+using Assets.data.table;
 using Assets.G.textmp;
+using Assets.game.local;
 using Assets.Lib.textmp;
 
 namespace Assets.S.play.stage.text;
@@ -70,6 +72,10 @@ static class Layout
     {
         var text = build(teal, 15, blocking);
         text.add(new TableText { TableName = table, TextID = textId });
+        // Few, but dense letters.
+        text.add(new LocalizedText { Language = Language.kr, Font = FontKind.BMH, TextSet = TextSetKind.in_game25, FontSize = 18 });
+        text.add(new LocalizedText { Language = Language.jp, Font = FontKind.JKG_M_3, TextSet = TextSetKind.in_game25, FontSize = 18 });
+        text.add(new LocalizedTextHeader { UseFontSize = true });
         return text;
     }
 

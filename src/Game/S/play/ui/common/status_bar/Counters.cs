@@ -1,3 +1,4 @@
+using Assets.G.gui;
 using Assets.G.gui.sound;
 using Assets.S.play.ui.common.status_bar.highlight_bg;
 using Assets.S.play.ui.common.user.attr.label_value;
@@ -30,6 +31,7 @@ static class Counters
     {
         var value = Style.title("", box.Width - 9, 12, 14, Ink.Bone, TextAlign.Right, box.Width - 27);
         value.add(number);
+        value.add(new CurrencyLabel());
         gain = GainResource.rising(type, box.Width - 9, below);
         var picture = Style.icon(icon, 2, 12, 32);
         return touchable(Style.piece("chip", box, light(new(0, 0, box.Width, box.Height), flash), picture, value, overWindows(gain)), picture);

@@ -1,4 +1,5 @@
 using Assets.data.bridge;
+using Assets.G.gui;
 using Assets.Lib.text;
 
 namespace Assets.G.ui.leaderboard.view.list.element;
@@ -15,7 +16,8 @@ public sealed class Bhv : SystemBhv
         row.addChild(Rank = Style.title("", 36, y, 13, align: TextAlign.Right, width: 34));
         row.addChild(Name = Style.text("", 44, y, 13, width: box.Width - 136));
         row.addChild(Score = Style.title("", box.Width - 12, y, 13, align: TextAlign.Right, width: 80));
-        Name.Markup = false;        // players choose their names
+        Name.Markup = false;        // players choose their names, in any language
+        Name.add(new SystemLabel());
         Bg = row;
         row.add(this);
     }

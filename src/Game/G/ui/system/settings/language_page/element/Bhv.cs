@@ -17,13 +17,14 @@ public sealed class Bhv : SystemBhv
         var follows = language == Language.none;
         var face = new Rect(0, 0, width, height);
         var plate = Style.plate(follows ? "language" : "", new(9, 5, 38, 38), out _, 0.8f);
-        if (!follows) plate.addChild(Style.title(letter, 19, 19, 19, Ink.Bone, TextAlign.Center));
+        if (!follows) plate.addChild(Style.title(letter, 19, 19, 19, Ink.Bone, TextAlign.Center)).add(new SystemLabel());
         var root = new Widget
         {
             Name = language.ToString(), Box = new(x, y, width, height),
             Children = [BgIdle = Style.piece("row", face), BgSelected = Style.piece("row_selected", face), plate, TitleLabel = Style.title(name, 58, follows ? 16 : 25, 14, width: 138)],
         };
         var desc = follows ? root.addChild(Style.text("", 58, 35, 12, Ink.Soft, width: 138)).add(new TableLabel()) : null;
+        if (!follows) TitleLabel.add(new SystemLabel());       // each in its own hand
         (Language, TitleSprite, Desc) = (language, plate, desc);
         root.add(new HoverLight((Image)BgIdle, (Image)BgSelected));
         root.add(new TouchSound { eID = UISoundID.Menu_Select_00 });
