@@ -73,7 +73,7 @@ public abstract class Quest : GameSection
 
     public bool canClaim => claimState == ResultCode.Success;
 
-    public int sortKey => row.boundRow.id + (isComplete ? completeKey : 0);
+    public int sortKey => row.rowId + (isComplete ? completeKey : 0);
 
     /// <summary>How far the current step is, from 0 to 1 and in words.</summary>
     public float progressRatio

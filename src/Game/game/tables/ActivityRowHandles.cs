@@ -69,7 +69,7 @@ public sealed class ResourceRowHandle() : TextRowHandle<DungeonTierRow, TextRow>
 
     protected override KeyedTable<TextRow> texts => tables.textRegistry.t241;
 
-    protected override int textIdOf(DungeonTierRow row) => row.textId;
+    protected override int? textIdOf(DungeonTierRow row) => row.textId > 0 ? row.textId : null;
 }
 
 /// <summary>A leaderboard of the game platform.</summary>

@@ -26,7 +26,7 @@ public sealed class BuffRowHandle() : IconRowHandle<BuffRow, NameDescRow>(163535
     public BuffPriceRow? levelRow(int productId) => levelRows?.FirstOrDefault(price => price.productId == productId);
 
     /// <summary>Some buffs have no text.</summary>
-    protected override int textIdOf(BuffRow row) => row.textId;
+    protected override int? textIdOf(BuffRow row) => row.textId > 0 ? row.textId : null;
 
     protected override void clear()
     {

@@ -60,7 +60,7 @@ public sealed class TraitRowHandle() : TextRowHandle<CompanionTraitRow, NameDesc
 
     protected override KeyedTable<NameDescRow> texts => tables.textRegistry.t252;
 
-    protected override int textIdOf(CompanionTraitRow row) => row.textId;
+    protected override int? textIdOf(CompanionTraitRow row) => row.textId;
 
     protected override void reportNoText(CompanionTraitRow row) => report(NoText, row.id, row.textId);
 }

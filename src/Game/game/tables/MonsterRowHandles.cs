@@ -88,12 +88,12 @@ public sealed class MonsterGroupRowHandle() : RowHandle<SpawnGroupRow>(779954888
         var list = new List<TEntry>();
         foreach (var entryRow in rows)
         {
-            if (entryRow.groupId != boundRow.id) continue;
+            if (entryRow.groupId != rowId) continue;
             var entry = make(entryRow);
             if (entry.isValid) list.Add(entry);
             else report(step + 1, entryRow.groupId, entryRow.monsterId);
         }
-        if (list.Count == 0) report(step + 2, boundRow.id);
+        if (list.Count == 0) report(step + 2, rowId);
         return list;
     }
 }
@@ -112,7 +112,7 @@ public abstract class GroupEntry : OwnedObj<MonsterGroupRowHandle>
 
     public MonsterRowHandle? monster { get; private set; }
 
-    public bool isValid => owner is { isValid: true } group && monster is { isValid: true } && row?.groupId == group.boundRow.id;
+    public bool isValid => owner is { isValid: true } group && monster is { isValid: true } && row?.groupId == group.rowId;
 
     public void release()
     {

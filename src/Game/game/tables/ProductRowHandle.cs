@@ -10,8 +10,6 @@ public sealed class ProductRowHandle() : TextRowHandle<ProductRow, NameDescRow>(
 
     public ProductRowHandle(int id) : this() => bindById(id);
 
-    public int rowId => boundRow.id;
-
     /// <summary>None for a product that is no pack.</summary>
     public PackageRow? storeRow { get; private set; }
 

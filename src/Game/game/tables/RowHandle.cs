@@ -17,6 +17,8 @@ public abstract class RowHandle<TRow>(int errorCode) where TRow : NamedRow, new(
     /// <summary>As <see cref="row"/>, for everything that only runs with one.</summary>
     public TRow boundRow => row ?? throw new InvalidOperationException($"{GetType().Name} stands for no row.");
 
+    public int rowId => boundRow.id;
+
     /// <summary>Whether everything was found.</summary>
     public virtual bool isValid => row != null;
 
@@ -61,13 +63,12 @@ public abstract class TextRowHandle<TRow, TText>(int errorCode) : RowHandle<TRow
         textRow = null;
     }
 
-    /// <summary>Number of the row's text; 0 or less for a row without one.</summary>
-    protected virtual int textIdOf(TRow row) => row.id;
+    /// <summary>Number of the row's text; none for a row without one.</summary>
+    protected virtual int? textIdOf(TRow row) => row.id;
 
     protected override void onBound(TRow row)
     {
-        var id = textIdOf(row);
-        if (id <= 0) return;
+        if (textIdOf(row) is not { } id) return;
         textRow = texts.findById(id);
         if (textRow == null) reportNoText(row);
     }

@@ -26,7 +26,7 @@ public sealed class SkinRowHandle() : IconRowHandle<SkinRow, SkinNameRow>(124076
     public void loadSkinDefinition()
     {
         definition = NamedResCache<HeroSkinSprDefine>.get(boundRow.name);
-        if (definition == null) report(noDefinition, boundRow.id);
+        if (definition == null) report(noDefinition, rowId);
     }
 
     public void releaseSkinDefinition() => NamedResCache<HeroSkinSprDefine>.remove(ref definition);

@@ -13,8 +13,6 @@ public sealed class StairLevel(long stairLength)
     readonly MaskedLong level = new(unset);
     readonly MaskedBigInt total = new();
 
-    public long currentLevel => level.get();
-
     /// <summary>The weight of all levels below the current one; none while no level is set.</summary>
     public BigInt? weightedTotal => total.get();
 

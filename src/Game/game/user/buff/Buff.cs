@@ -69,7 +69,7 @@ public partial class Buff : GameSection
     /// <summary>The best stage that opens it; 0 for none.</summary>
     public int requiredStage => unlockCondition.required;
 
-    public int getId() => content.boundRow.id;
+    public int getId() => content.rowId;
 
     public string getName() => name;
 

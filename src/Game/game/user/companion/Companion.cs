@@ -61,7 +61,7 @@ public abstract partial class Companion : GameSection
 
     public CompanionSection getSection() => (CompanionSection)parent!;
 
-    public int getKindId() => info.boundRow.id;
+    public int getKindId() => info.rowId;
 
     /// <summary>In gems.</summary>
     public int getHireCost() => info.boundRow.gemCost;
