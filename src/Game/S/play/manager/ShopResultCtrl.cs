@@ -5,9 +5,11 @@ using Assets.Lib.sound;
 
 namespace Assets.S.play.manager;
 
-/// <summary>Shows on the counters what the shop has delivered.</summary>
+/// <summary>Tells what the shop has delivered, and shows it on the counters.</summary>
 public sealed class ShopResultCtrl : Job
 {
+    const int arrivedText = 30103;
+
     ShopSection shop = null!;
 
     protected override void onStart()
@@ -18,6 +20,16 @@ public sealed class ShopResultCtrl : Job
         shop.gemsGranted += onGems;
         shop.soulsGranted += onSouls;
         shop.purchaseEnded += onPurchaseEnded;
+    }
+
+    /// <summary>One message tells of all that has come by then.</summary>
+    protected override void onUpdate(float dt)
+    {
+        base.onUpdate(dt);
+        if (shop.deliveryNotices[0].isEmpty || PlayBhv.Notices is not { isWorking: false } notices) return;
+        if (PlayBhv.UIBhv is not { Top.StatusBar.isAwaken: true }) return;
+        notices.showMsg(arrivedText);
+        shop.clearDeliveryNotices();
     }
 
     protected override void onEnd()

@@ -187,6 +187,17 @@ public sealed class SceneJobTests : IDisposable
     }
 
     [Fact]
+    public void What_the_shop_delivers_is_told_once()
+    {
+        var (shop, notice) = (PlayedScene.User.shop, ui.PopupNotice.Con.Msg);
+        PlayedScene.User.wallet.addGems(300);
+        Assert.True(shop.catalogue.findProduct(1101)!.buy() && shop.catalogue.findProduct(1201)!.buy());
+        play.stepUntil(() => notice.isShown, 10);
+        Assert.Equal(said("ui.notice", 30103), notice.Title.Label.Text);
+        Assert.All(shop.deliveryNotices, static slot => Assert.True(slot.isEmpty));
+    }
+
+    [Fact]
     public void Gold_that_was_earned_during_a_pause_is_offered()
     {
         PlayedScene.User.wallet.addGold(100);       // for the lesson that notices make room for
