@@ -21,9 +21,10 @@ public sealed class CompanionEquipmentList : GameSection
 
     public IReadOnlyList<CompanionEquipment> getEquipment() => pieces;
 
-    /// <summary>Offers a piece, while the player's data is being built. One without a row is left out.</summary>
+    /// <summary>As <see cref="CompanionTraitList.register"/>.</summary>
     public CompanionEquipmentList registerEquipment(CompanionEquipment piece)
     {
+        if (!isNew || hasChild(piece.id)) return this;
         if (piece.info.row == null) addLegacyKey(piece.id);
         else pieces.Add(own(piece.id, piece));
         return this;

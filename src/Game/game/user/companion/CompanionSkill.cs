@@ -98,9 +98,10 @@ public sealed class CompanionSkillList : GameSection
 
     public IReadOnlyList<CompanionSkill> getSkills() => skills;
 
-    /// <summary>Gives the companion a skill, while the player's data is being built. One without a row is left out.</summary>
+    /// <summary>As <see cref="CompanionTraitList.register"/>.</summary>
     public CompanionSkillList registerSkill(CompanionSkill skill)
     {
+        if (!isNew || hasChild(skill.id)) return this;
         if (skill.info.row == null) addLegacyKey(skill.id);
         else skills.Add(own(skill.id, skill));
         return this;

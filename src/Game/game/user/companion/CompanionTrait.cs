@@ -38,6 +38,8 @@ public class CompanionTrait : GameSection
 
     public event Action<CompanionTrait>? levelChanged;
 
+    public event Action<CompanionTrait>? maxLevelChanged;
+
     public int id { get; }
 
     public TraitRowHandle info { get; }
@@ -80,6 +82,16 @@ public class CompanionTrait : GameSection
         notifyTraitChanged();
         refreshDescription();
         levelChanged?.Invoke(this);
+        return true;
+    }
+
+    /// <summary>Only ever raises it.</summary>
+    public bool setMaxLevel(long level)
+    {
+        if (level <= getMaxLevel()) return false;
+        highestLevel.set(level);
+        refreshAll();
+        maxLevelChanged?.Invoke(this);
         return true;
     }
 

@@ -9,9 +9,13 @@ public sealed class CompanionTraitList : GameSection
 
     public IReadOnlyList<CompanionTrait> getTraits() => traits;
 
-    /// <summary>Gives the companion a trait, while the player's data is being built. One without a row is left out.</summary>
+    /// <summary>
+    /// Gives the companion a trait, while the player's data is being built. One without a row is left out, and one that
+    /// he has already.
+    /// </summary>
     public CompanionTraitList register(CompanionTrait trait)
     {
+        if (!isNew || hasChild(trait.id)) return this;
         if (trait.info.row == null) addLegacyKey(trait.id);
         else if (own(trait.id, trait).isOpen) traits.Add(trait);
         return this;

@@ -85,6 +85,9 @@ public class CompanionTests
         trait.setLevel(99, true);
         companion.setLevel(30, false);
         Assert.Equal(10001, companion.checkReincarnate(trait));
+        Assert.False(trait.setMaxLevel(trait.getMaxLevel()));
+        Assert.True(trait.setMaxLevel(trait.getMaxLevel() + 1));
+        Assert.Equal((trait.getLevel() + 1, 20003), (trait.levelUpCost.getNextLevel(), companion.checkReincarnate(trait)));
     }
 
     // The trait's level, what it makes of its number, and its text with the gain of the next level.
