@@ -74,7 +74,7 @@ public sealed class StatisticsSection : GameSection
     protected override void onLoaded()
     {
         base.onLoaded();
-        if (root.storedVersion == firstVersion) estimateTotals();
+        migrateVersion1();
     }
 
     protected override void onVerify()
@@ -87,9 +87,10 @@ public sealed class StatisticsSection : GameSection
         expectEqual(get(PlayTotal.gemsSpent), get(PlayTotal.gemsObtained));
     }
 
-    /// <summary>The first version didn't count them.</summary>
-    void estimateTotals()
+    /// <summary>The first version counted neither gems nor souls.</summary>
+    void migrateVersion1()
     {
+        if (root.storedVersion != firstVersion) return;
         record.setBigInt((int)PlayTotal.gemsObtained, root.wallet.getGems());
         record.setBigInt((int)PlayTotal.soulsSpent, LegacySoulCostEstimator.estimate(root));
         Log.desc(soulsEstimated, false, 63871, root.storedVersion);

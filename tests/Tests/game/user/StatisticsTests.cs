@@ -1,11 +1,15 @@
-using System.Buffers.Binary;
 using Assets.game.user;
+using Assets.Lib.treedata;
+using Tests.S.play.monkey;
+using SavedNode = Assets.Lib.treedata.Node;
 
 namespace Tests.game.user;
 
 public class StatisticsTests
 {
-    /// <summary>The first version counted neither gems nor souls.</summary>
+    const int statistics = 30001;
+
+    /// <summary>The first version counted neither gems nor souls, and its files end without a checksum.</summary>
     [Fact]
     public void Totals_that_an_old_file_lacks_are_estimated_from_what_the_player_has()
     {
@@ -22,20 +26,44 @@ public class StatisticsTests
         foreach (var (id, level) in new[] { (101, 150), (201, 2), (1501, 3), (1502, 1), (701, 5) })
             user.hero.skills.find(id)!.setLevel(level, false);                      // 20,100 + 100 + 300 + 50 + 0
 
-        Assert.Equal((70, user.statistics.get(PlayTotal.soulsSpent)), read(user.dataVersion));
-        Assert.Equal((50, 22_119), read(1));
+        var file = SaveComparison.write(user);
+        Assert.Equal((70, user.statistics.get(PlayTotal.soulsSpent)), read(file));
+        Assert.Equal((50, 22_119), read(firstForm(file)));
+    }
 
-        (BigInt gems, BigInt souls) read(uint version)
+    static (BigInt Gems, BigInt Souls) read(byte[] file)
+    {
+        var user = UserDataHolder.Inst.createUserData();
+        user.load(new(new MemoryStream(file)));
+        return (user.statistics.get(PlayTotal.gemsObtained), user.statistics.get(PlayTotal.soulsSpent));
+    }
+
+    static byte[] firstForm(byte[] file)
+    {
+        var reader = new BinaryReader(new MemoryStream(file));
+        var tree = new Root(reader);
+        var (form, checks) = (new MemoryStream(), reader.ReadBytes(2 * 32 * sizeof(int)));
+        var writer = new BinaryWriter(form);
+        writer.Write(1);
+        write(tree, writer);
+        writer.Write(checks);
+        return form.ToArray();
+    }
+
+    static void write(SavedNode node, BinaryWriter writer)
+    {
+        writer.Write(node.getKey());
+        if (node.getKey() != statistics && node.getData() is { } values)
         {
-            var plain = new MemoryStream();
-            user.save(new BinaryWriter(plain));
-            var bytes = plain.ToArray()[..^32];                                     // without the checksum
-            BinaryPrimitives.WriteUInt32LittleEndian(bytes, version);
-            var loaded = new GameUserData();
-            loaded.build();
-            loaded.start();
-            loaded.load(new BinaryReader(new MemoryStream(bytes)));
-            return (loaded.statistics.get(PlayTotal.gemsObtained), loaded.statistics.get(PlayTotal.soulsSpent));
+            writer.Write(ChunkTag.data);
+            values.write(writer);
         }
+        if (node.getChildren() is { } children)
+        {
+            writer.Write(ChunkTag.childs);
+            writer.Write(children.Count);
+            foreach (var child in children.Values) write(child, writer);
+        }
+        writer.Write(ChunkTag.endOfChunk);
     }
 }
