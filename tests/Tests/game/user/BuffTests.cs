@@ -1,6 +1,7 @@
 using Assets.game.archery;
 using Assets.game.user;
 using Assets.game.user.buff;
+using Assets.game.user.shop;
 using Assets.Lib.observable;
 using Tests.data.ads;
 using Tests.Lib.time;
@@ -149,6 +150,15 @@ public class BuffTests : IDisposable
         }
         Assert.True(buff(attackSpeed).purchase(false, free));
         Assert.Equal((true, 600_000), (buff(attackSpeed).isRunning, buff(attackSpeed).getRemainingRunningMs()));
+    }
+
+    [Fact]
+    public void A_purchase_that_makes_room_for_another_leaves_its_buff_ready()
+    {
+        Assert.True(buff(attackSpeed).purchase(false, advert));
+        for (var i = 2; i <= 8; i++) user.shop.purchaseSection.runner.child(i).data!.setInt(101, (int)PurchaseState.recorded);
+        Assert.True(buff(1001).purchase(false, goldProduct));
+        Assert.Equal((true, true), (buff(attackSpeed).isReady, buff(1001).isRunning));
     }
 
     [Fact]

@@ -26,7 +26,9 @@ public class ShopTests : IDisposable
             14 | both    | 1    | 5        | true     |
             15 | souls   | 1    | 5        |          |
             16 | foreign | 1    |          |          | 1
+            17 | horn    | 4    |          |          |
             """)
+        .addText("t130", "id | name.en | desc.en\n17 | Horn | Heard {0} stages away.")
         .add("s010", """
             id | countLimit | shownCount | goldUnits | goldBonus | gems | gemBonus | soulUnits
             11 |            |            | 3         | 500       | 10   | 150      |
@@ -117,6 +119,25 @@ public class ShopTests : IDisposable
         for (var i = 0; i < 20; i++) UserDataHolder.Inst.fixedStep(1);
         Assert.Equal(11, user.wallet.getGems());
         Assert.Equal(1, product(mixed).boughtCount);
+    }
+
+    [Fact]
+    public void A_product_in_levels_gains_one_with_each_purchase_and_says_what_it_does_by_now()
+    {
+        var horn = user.shop.catalogue.own(17, new Horn((PurchaseSlotStore)user.shop.child(10001)));
+        Assert.Equal((0, "Heard [ffff00]0[-] stages away."), (horn.level, horn.currentText));
+        Assert.True(horn.buy() && horn.buy());
+        Assert.Equal((2, 20, 1002, "Heard [ffff00]20[-] stages away."), (horn.level, horn.reach, horn.status, horn.currentText));
+        Assert.False(horn.setLevel(3, clamp: false) || horn.setLevel(3, clamp: true));
+    }
+
+    sealed class Horn(PurchaseSlotStore slots) : LevelledProduct(17, slots, maxLevel: 2)
+    {
+        public int reach { get; private set; }
+
+        protected override void fillCurrentText() => setHighlighted("0", reach.ToString());
+
+        protected override void onLevelChanged() => reach = 10 * level;
     }
 
     /// <summary>What was begun when the game closed goes on, if it still can.</summary>

@@ -1,3 +1,6 @@
+using System.Text;
+using Assets.game.user;
+
 namespace Assets.G.console.win;
 
 /// <summary>The game's log, for developers: <c>--show g/console/win</c>.</summary>
@@ -39,5 +42,16 @@ public sealed class Bhv : ConsoleWinBhv
         _ = GameGlobal.Inst;        // also when it is opened alone
         logCtrl(GameConsoleCtrl.Inst.log);
         base.onCreate();
+    }
+
+    protected override void onShown()
+    {
+        if (UserDataHolder.current is { } user)
+        {
+            var status = new StringBuilder();
+            user.shop.purchaseSection.runner.describePurchases(status);
+            Log.desc(status.ToString());
+        }
+        base.onShown();
     }
 }

@@ -35,6 +35,8 @@ public partial class Buff
     {
         if (canPurchaseOption(allowWhileRunning, productId) != ResultCode.Success) return false;
         if (findOption(productId) is not { } option || content.levelRow(productId) is not { } price) return false;
+        // Makes room before the times are set: what it drops may be an older purchase of this buff, which then ends.
+        root.shop.purchaseSection.runner.freePurchase();
         record.remainingRunning.value = record.runningDuration.value = TimeUnits.secToTicks(price.durationSeconds);
         record.waitingDuration.value = Math.Max(0, TimeUnits.secToTicks(content.boundRow.timeSeconds));
         record.waiting.reset();

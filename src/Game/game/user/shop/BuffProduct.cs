@@ -20,8 +20,7 @@ public sealed class BuffProduct : ShopProduct
     protected internal override void purchaseEnded(int result)
     {
         base.purchaseEnded(result);
-        // One that makes room for another is long forgotten, and the other may be this buff's own.
-        if (result != PurchaseEnd.Dropped) buff?.onPurchaseFailed();
+        buff?.onPurchaseFailed();
     }
 
     protected override void grant()

@@ -28,9 +28,14 @@ public sealed class Purchase : GameSection
 
     public bool start(ShopProduct? product)
     {
-        if (product is not { isBuyable: true } || !isIdle)
+        if (product is not { isBuyable: true })
         {
-            Log.error(problem, false, isIdle ? 0 : 101);
+            Log.error(problem, false, 0);
+            return false;
+        }
+        if (!isIdle)
+        {
+            Log.error(problem, false, 101);
             return false;
         }
         this.product = product;
@@ -47,7 +52,11 @@ public sealed class Purchase : GameSection
         if (state == PurchaseState.started)
         {
             if (product.price.gemPrice > 0 && !root.wallet.spendGems(product.price.gemPrice))
-                return fail(PurchaseEnd.GemsShort, 1);
+            {
+                Log.error(problem, false, 1);
+                end(PurchaseEnd.GemsShort);
+                return false;
+            }
             state = PurchaseState.gemsPaid;
         }
         if (state == PurchaseState.gemsPaid)
@@ -113,15 +122,21 @@ public sealed class Purchase : GameSection
     bool showAdvert()
     {
         state = PurchaseState.adRequested;
-        switch (RewardAdsCtrl.show(advertFinished))
+        var answer = RewardAdsCtrl.show(advertFinished);
+        if (answer == AdsStatus.ready)
         {
-            case AdsStatus.ready:
-                if (state == PurchaseState.adRequested) state = PurchaseState.adShowing;
-                return true;
-            case AdsStatus.notLoaded: return fail(PurchaseEnd.NoAd, 2);
-            case AdsStatus.showing: return fail(PurchaseEnd.AdShowing, 3);
-            default: return fail(PurchaseEnd.AdNotWatched, 4);
+            if (state == PurchaseState.adRequested) state = PurchaseState.adShowing;
+            return true;
         }
+        if (answer == AdsStatus.showing) Log.warning(problem, false, 3, answer);
+        else Log.error(problem, false, answer == AdsStatus.notLoaded ? 2 : 4, answer);
+        end(answer switch
+        {
+            AdsStatus.notLoaded => PurchaseEnd.NoAd,
+            AdsStatus.showing => PurchaseEnd.AdShowing,
+            _ => PurchaseEnd.AdNotWatched,
+        });
+        return false;
     }
 
     void advertFinished(bool watched)
@@ -131,18 +146,15 @@ public sealed class Purchase : GameSection
             Log.error(problem, false, 7, getKey(), state);
             end(PurchaseEnd.AdNotWatched);
         }
-        else if (!watched) fail(PurchaseEnd.AdNotWatched, 8);
+        else if (!watched)
+        {
+            Log.warning(problem, false, 8);
+            end(PurchaseEnd.AdNotWatched);
+        }
         else
         {
             state = PurchaseState.paid;
             if (!advance()) Log.error(problem, false, 9);
         }
-    }
-
-    bool fail(int result, int step)
-    {
-        Log.warning(problem, false, step, result);
-        end(result);
-        return false;
     }
 }

@@ -1,3 +1,6 @@
+using System.Text;
+using Assets.data.table;
+
 namespace Assets.game.user.shop;
 
 /// <summary>Holds the purchases in progress.</summary>
@@ -16,6 +19,7 @@ public sealed class PurchaseRunner : GameSection
 {
     const int places = 8;
     const int problem = 412258778;
+    const int caption = 1453384450;
 
     /// <summary>Seconds between two tries of what is still under way.</summary>
     readonly Ticker ticker = new(5);
@@ -78,6 +82,14 @@ public sealed class PurchaseRunner : GameSection
             foreach (var purchase in purchases) purchase.advance();
         }
         catch (Exception e) { Log.error(problem, false, 101, e); }
+    }
+
+    /// <summary>For the log's window.</summary>
+    public void describePurchases(StringBuilder text)
+    {
+        var underWay = purchases.Where(static purchase => !purchase.isIdle).ToArray();
+        text.Append($"\n{GameTableRegistry.Inst.textRegistry.t210.getText(caption)} {underWay.Length}/{places}\n");
+        foreach (var purchase in underWay) text.Append($"\n{purchase.description}\n");
     }
 
     protected override void onTick(float dt)

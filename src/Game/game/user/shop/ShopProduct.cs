@@ -118,17 +118,25 @@ public abstract class ShopProduct : GameSection
 
     protected void createSlots(int count)
     {
-        var fault = !isNew ? 1 : count < 1 ? 2 : count > PurchaseSlotStore.MostSlots ? 3 : hasSlots ? 4 : 0;
-        if (fault == 0) slots = store.create(id, count);
-        else Log.error(badSetUp, false, fault);
+        if (canSetUp(!isNew ? 1 : count < 1 ? 2 : count > PurchaseSlotStore.MostSlots ? 3 : hasSlots ? 4 : 0)) slots = store.create(id, count);
     }
 
     /// <summary>Once bought, it is in use until its owner calls <see cref="release"/>.</summary>
     protected void makeSingleUse()
     {
+        if (!canSetUp(!isNew ? 101 : hasSlots ? 102 : 0)) return;
         singleUse = true;
         createSlots(1);
     }
 
-    protected void markAnnounced() => announce = true;
+    protected void markAnnounced()
+    {
+        if (canSetUp(isNew ? 0 : 201)) announce = true;
+    }
+
+    static bool canSetUp(int fault)
+    {
+        if (fault != 0) Log.error(badSetUp, false, fault);
+        return fault == 0;
+    }
 }
