@@ -26,10 +26,7 @@ public sealed class TutorialTests : IDisposable
         window.selectArrowObj(user.hero.arrows.findArrow(1));
         play.Test.step(2);
         Assert.Contains(window.LevelUpPage.LevelUpExecute.Node, pointedAt());
-        Assert.Equal($"0 / {user.hero.arrows.findArrow(1)!.levelUpPlan.levelUpCost.toText()}", mission.SavingsValue.Label.Text);
         user.wallet.addGold(1000);
-        play.Test.step();
-        Assert.False(mission.Savings.Active);
         user.hero.arrows.findArrow(1)!.levelUp(null);
         play.Test.step(2);
         Assert.Equal((2, said("ui.tutorial", 21101)), (record.step, mission!.Desc.Text));

@@ -167,8 +167,6 @@ public sealed class BowWorkCtrl : Job
                 if (shownWindow is { } open)
                 {
                     open.View.modelAni.play("impFail");
-                    // Who lets her work on sees the next try.
-                    if (!isWorking) open.View.ApUp.addBowFailed();
                     playForgeSound(SoundId.BowFailed);
                 }
                 playOnStatusBar("fail");

@@ -40,8 +40,6 @@ public sealed class ArrowLevelUpStep() : ArrowStep(21021, kindId: 1)
 {
     public override bool isComplete => arrow.level > 1;
 
-    protected override BigInt price => arrow.levelUpPlan.levelUpCost;
-
     protected override Button purchase => window.LevelUpPage.LevelUpExecute;
 }
 
@@ -64,8 +62,6 @@ public sealed class BuySecondArrowStep() : ArrowStep(21031, kindId: 2)
 {
     public override bool isComplete => arrow.isOwned;
 
-    protected override BigInt price => arrow.levelUpPlan.buyPrice;
-
     protected override bool isOpen => UserDataHolder.user.stage.stageProgress.clearedStage > 1;
 
     protected override Button purchase => window.LevelUpPage.BuyExecute;
@@ -74,8 +70,6 @@ public sealed class BuySecondArrowStep() : ArrowStep(21031, kindId: 2)
 public sealed class ImproveBowStep() : FirstTutorialStep(21041)
 {
     public override bool isComplete => bow.getImproveLevel() > 0;
-
-    protected override BigInt price => bow.costs.improveCost;
 
     protected override bool isOpen => UserDataHolder.user.stage.stageProgress.clearedStage > 2;
 
@@ -94,8 +88,6 @@ public sealed class LearnArcheryStep() : FirstTutorialStep(21011)
     const int criticalHits = 1;
 
     public override bool isComplete => skill.isLearned;
-
-    protected override BigInt price => skill.prices.learnPrice;
 
     protected override bool isOpen => UserDataHolder.user.stage.stageProgress.clearedStage > 3;
 

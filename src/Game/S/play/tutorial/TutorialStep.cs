@@ -35,9 +35,6 @@ public abstract class FirstTutorialStep(int textId) : TutorialStep
     /// <summary>Until then the step shows nothing.</summary>
     protected virtual bool isOpen => true;
 
-    /// <summary>What the player has to buy for it, in gold.</summary>
-    protected virtual BigInt price => 0;
-
     /// <summary>Calls <see cref="mark"/> for each thing to point at.</summary>
     protected abstract void markWay();
 
@@ -61,7 +58,7 @@ public abstract class FirstTutorialStep(int textId) : TutorialStep
     protected override void refresh()
     {
         var isShown = isOpen;
-        runner.missionUi.saveFor(price).visible(isShown);
+        runner.missionUi.visible(isShown);
         foreach (var (highlight, target, isWanted) in marks)
         {
             if (highlight.isFree) highlight.targetUI(target());

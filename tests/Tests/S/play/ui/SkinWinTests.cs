@@ -41,7 +41,7 @@ public class SkinWinTests
         var page = world.open<SkinWin>("skin_win").SkinPage;
         var card = page.List.find(card => card.SkinObj == skins.findSkin(acorn))!;
         page.focusSkinObj(card.SkinObj);
-        Assert.Equal(said("ui.hero_skin", 10333, ("v", card.SkinObj.unlockCondition!.required.ToString("N0"))), page.LockDesc.Label.Text);
+        Assert.Equal(said("ui.hero_skin", 10333, ("v", card.SkinObj.unlockCondition!.required)), page.LockDesc.Label.Text);
         Assert.True(card.InfoLocked.Active && page.LockButton.Node.Active);
 
         page.focusSkinObj(skins.findSkin(first));

@@ -3,8 +3,7 @@ using Assets.S.play.stage.actor.unit.monster;
 namespace Assets.S.play.stage.modes;
 
 /// <summary>What a victory pays, or a life that ends.</summary>
-/// <param name="isRecord">The hero passes the farthest stage of his earlier lives.</param>
-public readonly record struct Winnings(BigInt gold = default, BigInt people = default, long influence = 0, BigInt souls = default, bool isRecord = false);
+public readonly record struct Winnings(BigInt gold = default, BigInt people = default, long influence = 0, BigInt souls = default);
 
 /// <summary>
 /// Shows the player a mode. The mode tells it what happens and never asks it anything, so the fight goes the same

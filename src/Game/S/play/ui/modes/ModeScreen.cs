@@ -34,8 +34,7 @@ abstract class ModeScreen<TMode>(PlayUi ui, TMode mode) : IModeScreen where TMod
     {
         if (StoredSettings.victorySound) SoundManager.Inst.playFx(SoundId.VictoryVoice);
         SoundManager.Inst.playFx(SoundId.Coins);
-        if (prize.isRecord) SoundManager.Inst.playFx(SoundId.Quest);
-        ui.Center.NormalVictory.showWithAni(prize.isRecord);
+        ui.Center.NormalVictory.showWithAni();
         ui.Center.NormalRewards.gold(prize.gold).population(prize.people).influence(prize.influence).showWithAni();
         ui.Top.StatusBar.GainGold.play(prize.gold);
     }

@@ -45,21 +45,6 @@ public class ProgressTests : IDisposable
     }
 
     [Fact]
-    public void The_stage_that_passes_earlier_lives_is_a_record_once()
-    {
-        PlayedScene.User.clearStages(2);
-        PlayedScene.User.stage.stageProgress.restartAt(1);
-        scene.begin(0);
-        List<bool> records = [];
-        for (var stage = 1; stage <= 4; stage++)
-        {
-            scene.fightUntil(() => PlayedScene.Progress.progressIndex > stage);
-            records.Add(PlayBhv.LiveUI.Center.NormalVictory.Record.Active);
-        }
-        Assert.Equal([false, false, true, false], records);
-    }
-
-    [Fact]
     public void Twenty_stages_are_played_and_paid()
     {
         scene.Test.step();

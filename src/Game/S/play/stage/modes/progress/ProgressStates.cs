@@ -43,22 +43,16 @@ public sealed class ProgressVictoryState : ModeState<ProgressMode>
     /// <summary>A notice and a help.</summary>
     const int townIsFull = 80002, fullTown = 20005;
 
-    /// <summary>Earlier lives have come farther than this one.</summary>
-    bool isBehind;
-
     protected override void onBegin()
     {
         base.onBegin();
-        var best = ProgressMode.record.bestStage;
         if (!ProgressMode.record.clearStage(mode.progressIndex)) return;
-        var wasBehind = isBehind;
-        isBehind = mode.progressIndex <= best;
         var user = UserDataHolder.user;
         var gold = mode.goldReward;
         var (town, wasFull) = (user.town, user.town.isPopulationFull);
         user.wallet.addGold(gold);
         var people = town.addPopulation(mode.populationReward);
-        mode.screen?.won(new(gold, people, isRecord: wasBehind && !isBehind));
+        mode.screen?.won(new(gold, people));
         user.requestSave(SaveReason.StageCleared);
         if (wasFull || !town.isPopulationFull) return;
         mode.screen?.notice(townIsFull);

@@ -5,9 +5,9 @@ namespace Assets.S.play.ui.common.animated_label_pool;
 /// <summary>Short messages that rise over something on the stage, such as the hero's bow. Amounts of attack power are thousandths.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int levelUp = 100011, improved = 100021, failed = 100023, evolved = 100031, influenceUp = 100041, attackUp = 100001;
+    const int levelUp = 100011, improved = 100021, evolved = 100031, influenceUp = 100041, attackUp = 100001;
 
-    static readonly Color failColor = Color.hex("FF8A70"), improveColor = new(0, 1, 0), evolveColor = new(0.78f, 0.58f, 1), levelColor = new(0, 1, 1), influenceColor = new(1, 0.92f, 0.016f);
+    static readonly Color improveColor = new(0, 1, 0), evolveColor = new(0.78f, 0.58f, 1), levelColor = new(0, 1, 1), influenceColor = new(1, 0.92f, 0.016f);
 
     /// <summary>What the messages follow. Without it they stay where the layout has put them.</summary>
     public Node? target { get; set; }
@@ -31,8 +31,6 @@ public sealed class Bhv : UiBhv
     public void addAPPUp(BigInt amount, Color color) => addAttack($"{amount / 10}%", color);
 
     public void addBowImproved(BigInt amount) => addUIPlay(improved, improveColor).addAPUp(amount, improveColor);
-
-    public void addBowFailed() => addUIPlay(failed, failColor);
 
     public void addBowEvolved(BigInt amount) => addUIPlay(evolved, evolveColor).addAPUp(amount, evolveColor);
 

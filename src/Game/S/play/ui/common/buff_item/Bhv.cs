@@ -6,10 +6,7 @@ namespace Assets.S.play.ui.common.buff_item;
 /// <summary>A buff: how long it still works or rests, or the button that starts it.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int startText = 101, freeText = 10202;
-
     readonly Label effect;
-    readonly FormatLabel start;
 
     internal Bhv()
     {
@@ -18,8 +15,7 @@ public sealed class Bhv : UiBhv
             Title = Style.title("", 122, 21, 15, width: 220),
             Style.slate(new(122, 34, 218, 38), effect = new() { Size = 10.5f, LineSpacing = 1.4f, Color = Ink.Bone, Box = new(9, 0, 202, 37) }),
             Lock = Style.amount(Style.icon("lock", 0, 0, 26), (LockDesc = Style.title("", 0, 0, 13, Ink.Soft).format()).Label, 122, 92, ArrangeAlign.left),
-            Active = Style.button(Card.moss, new(122, 77, 218, 32),
-                (start = Style.onCard(Style.title(("ui.buff", startText, "Start"), 109, 16, 15, align: TextAlign.Center, width: 202), Card.moss).format()).Label),
+            Active = Style.button(Card.moss, ("ui.buff", 101, "Start"), new(122, 77, 218, 32), 15),
             RunningTime = new RunningTimeBhv(new(122, 79, 218, 28)),
             WaitingTime = new WaitingTimeBhv(new(122, 79, 218, 28))).add(this);
         Icon = icon.add(new UI2DSpriteBhv());
@@ -65,9 +61,7 @@ public sealed class Bhv : UiBhv
         RunningTime.visible(isRunning);
         WaitingTime.visible(isWaiting);
         Active.Node.Active = canStart;
-        if (!canStart) return;
-        ((Widget)Active.Node).Enabled = buff.anyOptionPurchasable();
-        start.showTable("ui.buff", buff.isGift ? freeText : startText);
+        if (canStart) ((Widget)Active.Node).Enabled = buff.anyOptionPurchasable();
     }
 
     protected override void onCreate()

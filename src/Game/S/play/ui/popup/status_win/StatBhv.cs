@@ -2,17 +2,14 @@ using Assets.Lib.text;
 
 namespace Assets.S.play.ui.popup.status_win;
 
-/// <summary>A value at the end of a dashed line from its caption, and all digits below a short form. It follows the player's data while it is seen.</summary>
+/// <summary>A value at the end of a dashed line from its caption. It follows the player's data while it is seen.</summary>
 public abstract class StatBhv : ElementBhv
 {
     const int line = 24;
     const float besideLeader = 8;
 
-    /// <summary>From so many digits on the short form says more.</summary>
-    const int manyDigits = 7;
-
     readonly Node parts;
-    readonly Label caption, value, digits;
+    readonly Label caption, value;
     readonly Widget leader;
     string said = "";
     Action? readValue;
@@ -32,8 +29,7 @@ public abstract class StatBhv : ElementBhv
                     [
                         leader = Style.rule(0, 14, width),
                         caption = Style.text("", 0, 11, 12, Ink.Soft),
-                        value = Style.title("", width, 11, 15, align: TextAlign.Right, width: width),
-                        digits = new() { Size = 10, Color = Ink.Soft, Align = TextAlign.Right, Pivot = new(0, 1), Box = new(0, line - 3, width, 0) },
+                        value = Style.title("", width, 11, 15, align: TextAlign.Right, width: 360),
                     ],
                 },
             ],
@@ -52,7 +48,7 @@ public abstract class StatBhv : ElementBhv
         if (Text.Label.Text == said) return;
         said = Text.Label.Text;
         showParts();
-        setHeight(line + (digits.Active ? (int)digits.PrintedHeight : 0));
+        setHeight(line);
     }
 
     protected override void onCreate() => this.updateUIOnUpdate(true);
@@ -109,34 +105,12 @@ public abstract class StatBhv : ElementBhv
         return () => value.set(read());
     }
 
-    /// <summary>"Attack: 156317003808 (156c)" becomes a caption, a value and its digits in groups.</summary>
+    /// <summary>"Attack: 156317003808 (156c)" becomes a caption and a value.</summary>
     void showParts()
     {
         var colon = said.AsSpan().IndexOfAny(':', '：');
-        caption.Text = said[..Math.Max(0, colon)];
-        var (shown, all) = shorten(said[(colon + 1)..].Trim());
-        (value.Text, digits.Text, digits.Active) = (shown, group(all), all != "");
+        (caption.Text, value.Text) = (said[..Math.Max(0, colon)], said[(colon + 1)..].Trim());
         leader.X = (width + caption.PrintedWidth - value.PrintedWidth) / 2;
         leader.Width = width - caption.PrintedWidth - value.PrintedWidth - 2 * besideLeader;
-    }
-
-    static (string Shown, string Digits) shorten(string value)
-    {
-        var first = value.AsSpan().IndexOfAnyInRange('0', '9');
-        if (first < 0) return (value, "");
-        var last = first;
-        while (last < value.Length && char.IsAsciiDigit(value[last])) last++;
-        var all = value[first..last];
-        if (value.AsSpan(last).StartsWith(" (") && value.IndexOf(')', last) is > 0 and var end) return (value[..first] + value[(last + 2)..end] + value[(end + 1)..], all);
-        if (all.Length < manyDigits || last < value.Length && value[last] == '.') return (value[..first] + group(all) + value[last..], "");
-        return (value[..first] + ShortNumberFormat.formatShort(BigInt.parse(all), "N0") + value[last..], all);
-    }
-
-    static string group(string digits)
-    {
-        const int three = 3;
-        var text = digits;
-        for (var i = digits.Length - three; i > 0; i -= three) text = text.Insert(i, ",");
-        return text;
     }
 }

@@ -41,11 +41,14 @@ public sealed class Bhv : ElementList<element.Bhv>
     {
         switch (Page)
         {
-            case ShopPage.soul when pack.soulBonusPerMille > 0 || pack.price.gemPrice < 1:
-                Log.error($"Souls are sold for gems and without a bonus: {pack.id}");
+            case ShopPage.soul when pack.soulBonusPerMille > 0:
+                Log.error("soul cost (bonus) is not supported on shop win");
+                return null;
+            case ShopPage.soul when pack.price.gemPrice < 1:
+                Log.error("soul cost is not supported on shop win");
                 return null;
             case ShopPage.package when pack.rewardCount is not (2 or 3):
-                Log.error($"A package holds two or three kinds of goods: {pack.id}");
+                Log.error("package reward count is not supported on shop win");
                 return null;
             case ShopPage.package: return new element.package.Bhv(pack, CardWidth);
             default: return new element.goods.Bhv(pack, Page, CardWidth);

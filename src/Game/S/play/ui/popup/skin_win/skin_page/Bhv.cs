@@ -167,7 +167,7 @@ public sealed class Bhv : UiBhv
         void describe(int textId)
         {
             LockDesc.showTable(table, textId);
-            LockDesc.assignFree("v", condition.required.ToString("N0"));
+            LockDesc.assignFree("v", condition.required.ToString());
             LockDesc.updateUI();
         }
     }

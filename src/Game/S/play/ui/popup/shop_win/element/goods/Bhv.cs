@@ -11,8 +11,6 @@ public sealed class Bhv : element.Bhv
     readonly ShopPage kind;
     readonly BigIntShortValue reward;
     readonly BigIntShortValue? bonus;
-    readonly LongValue? remaining;
-    readonly Node closed;
 
     public Bhv(ResourcePack item, ShopPage kind, float width) : base(item, width)
     {
@@ -30,14 +28,6 @@ public sealed class Bhv : element.Bhv
         reward = RewardValue.amount();
         Node.addChild(Style.showcase(new(12, 36, width - 24, 140), image));
         Node.addChild(Style.amount(Style.icon(icon, 0, 0, 28), RewardValue, middle, bonusPerMille > 0 ? 218 : 232));
-        closed = Node.addChild(Style.text(("ui.shop", 10111, "After your first reincarnation"), middle, 272, 12, Ink.Soft, TextAlign.Center, width - 24));
-        if (item.purchaseLimit > 0)
-        {
-            Remaining = Style.text(("ui.shop", 10101, "{v} left"), middle, 272, 12, Ink.Soft, TextAlign.Center, width - 24).format();
-            remaining = Remaining.number("v");
-            Node.addChild(Remaining.Label);
-            Taken = Node.addChild(Style.amount(Style.piece("tick", new(-11, -10, 22, 20)), Style.title(("ui.shop", 10103, "Taken"), 0, 0, 13, Ink.Good), middle, 272));
-        }
         if (bonusPerMille < 1) return;
 
         var ribbon = Style.piece("ribbon", new(middle - 50, 164, 100, 24), Style.title("+" + PercentFormat.perMille(bonusPerMille), 50, 11.5f, 13, Ink.Bone, TextAlign.Center, 92));
@@ -54,12 +44,6 @@ public sealed class Bhv : element.Bhv
     /// <summary>None without a bonus.</summary>
     public FormatLabel? BonusRewardValue { get; }
 
-    /// <summary>How often it can still be had. None for what never runs out.</summary>
-    public FormatLabel? Remaining { get; }
-
-    /// <summary>In its place once nothing is left.</summary>
-    public Node? Taken { get; }
-
     /// <summary>Gold and souls grow with the player.</summary>
     public override void updateUI()
     {
@@ -71,14 +55,6 @@ public sealed class Bhv : element.Bhv
             _ => (ItemObj.soulsBase, ItemObj.soulsBonus),
         };
         reward.set(amount);
-        closed.Active = ItemObj.status is RefusalCode.Locked or RefusalCode.ReincarnationNeeded;
-        Taken?.Active = ItemObj.remaining < 1;
-        if (Remaining != null)
-        {
-            Remaining.Node.Active = ItemObj.remaining > 0;
-            remaining!.set(ItemObj.remaining);
-            Remaining.updateUI();
-        }
         if (bonus == null) return;
         bonus.set(more);
         BonusRewardValue!.updateUI();
