@@ -9,8 +9,6 @@ namespace Assets.S.play.tutorial;
 /// <summary>Something to buy for one arrow.</summary>
 public abstract class ArrowStep(int textId, int kindId) : FirstTutorialStep(textId)
 {
-    bool wasWindowShown;
-
     protected static ArrowWin window => popup.ArrowWin;
 
     protected ArrowSection arrow => UserDataHolder.user.hero.arrows.findArrow(kindId)!;
@@ -25,14 +23,6 @@ public abstract class ArrowStep(int textId, int kindId) : FirstTutorialStep(text
         mark(static () => window.TabLevelUp.Node, isWanted: static () => !window.isLevelUpPage);
         mark(() => window.List.findElementByID(kindId), Pointing.nowhere, () => !isSelected);
         mark(() => purchase.Node, isWanted: () => isSelected);
-    }
-
-    protected override void refresh()
-    {
-        base.refresh();
-        // The window opens as it was left, perhaps at the other end of the list.
-        if (isOpen && window.isShown && !wasWindowShown) window.List.scrollToElement(arrow);
-        wasWindowShown = window.isShown;
     }
 }
 
