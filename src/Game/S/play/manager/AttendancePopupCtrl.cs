@@ -1,4 +1,3 @@
-using Assets.G.ui.system;
 using Assets.game.user;
 using Assets.game.user.attendance;
 using Assets.Lib.jobs;
@@ -41,7 +40,7 @@ public sealed class AttendancePopupCtrl : Job
 
     void check()
     {
-        if (PlayBhv.UIBhv?.Popup is not { } popup || SystemUIMgr.Inst.isAnyShown) return;
+        if (PlayBhv.UIBhv?.Popup is not { } popup) return;
         if (popup.isWorking) isOver |= popup.AttendanceCheckWin.isShown;
         else
         {

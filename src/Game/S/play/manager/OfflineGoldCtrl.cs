@@ -1,6 +1,5 @@
 using Assets.game.stage;
 using Assets.game.user;
-using Assets.G.ui.system;
 using Assets.Lib.jobs;
 
 namespace Assets.S.play.manager;
@@ -40,7 +39,7 @@ public sealed class OfflineGoldCtrl : Job
     {
         if (PlayBhv.UIBhv?.Popup is not { } popup) return;
         if (!gold.canClaim(watchAd: false)) closeWindow();
-        else if (!popup.isWorking && !SystemUIMgr.Inst.isAnyShown) popup.popupOfflineGold();
+        else if (!popup.isWorking) popup.popupOfflineGold();
     }
 
     void endWhenPaid()

@@ -100,12 +100,12 @@ public class DungeonTests : IDisposable
     }
 
     [Fact]
-    public void Without_gold_there_is_no_wheel_to_wait_for()
+    public void Without_gold_no_wheel_turns_when_the_hero_has_backed_out()
     {
         scene.beginBefore(RouletteDungeonSection.Id);
         enter<GoldDungeonMode>(RouletteDungeonSection.Id, 1);
         StrongHero.Director.startProgressMode();
-        scene.stepUntil(() => StrongHero.Director.isProgressMode, 100);
+        scene.stepUntil(() => StrongHero.Director.isProgressMode, 240);
     }
 
     [Fact]

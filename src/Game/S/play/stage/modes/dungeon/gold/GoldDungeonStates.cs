@@ -86,8 +86,6 @@ public sealed class GoldDungeonLeaveState : ModeState<GoldDungeonMode>
 
     public GoldDungeonLeaveState() => beginBuild()
         .addTrigger(0.4f, () => stage.cheer(monsters: true))
-        // Without gold no wheel comes down, and the stage would stay empty.
-        .addTrigger(0.6f, () => { if (!BigInt.isPositive(mode.earnedGold)) change(GoldDungeonRouletteState.Id); })
         .addTrigger(1.5f, takeHeroAway)
         .addTrigger(3, () => change(GoldDungeonRouletteState.Id))
         .endBuild();
