@@ -30,6 +30,7 @@ public sealed class NoticeIconCtrl : Job
         refreshTown(user, menu, popup.TownWin);
         refreshQuests(user, menu, popup.QuestWin);
         refreshParty(user, menu, popup.PartyWin);
+        menu.DungeonReadyNotice.paidIn(count(user.stage.dungeonList.dungeons, static dungeon => !dungeon.isLocked && dungeon.entryComponent.getFreeTickets() > 0) > 0 ? null : Cost.gem);
         show(PlayBhv.Director?.readyDungeonCount ?? 0, menu.DungeonReadyNotice);
     }
 
