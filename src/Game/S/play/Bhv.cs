@@ -17,6 +17,8 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
     /// <summary>How loud the fight is there.</summary>
     const float behindWindows = 0.4f;
 
+    const int playBegins = 92461102;
+
     StageBhv? stage;
     PlayUi? ui;
     MinimapBhv? minimap;
@@ -110,7 +112,13 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
 
     protected override void onBegin()
     {
-        if (UserDataHolder.user.reincarnation.reincarnationCount > 0) HelpTriggerCtrl.explainNewLife();
+        var user = UserDataHolder.user;
+        if (!user.wasPlayed)
+        {
+            user.wasPlayed = true;
+            Log.warning(playBegins, false, 0);
+        }
+        if (user.reincarnation.reincarnationCount > 0) HelpTriggerCtrl.explainNewLife();
     }
 
     protected override void onLateFrame() => HelpTriggerCtrl.update();

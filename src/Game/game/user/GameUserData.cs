@@ -74,6 +74,9 @@ public sealed partial class GameUserData : UserDataRoot
 
     public RewardScaler rewardScaler { get; }
 
+    /// <summary>It has been on the stage since it was loaded.</summary>
+    public bool wasPlayed { get; set; }
+
     public override uint dataVersion => 3001;
 
     public long playStartTicks => saveInfo.playStartTicks.value;
