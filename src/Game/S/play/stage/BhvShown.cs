@@ -177,15 +177,15 @@ public sealed partial class Bhv
 
     internal void createPools()
     {
-        var plain = pool<DamageText>(10, true, "text.damaged.normal", text.Layout.damaged);
-        criticalNumbers = new(pool<DamageText>(10, true, "text.damaged.critical", text.Layout.critical), new(122, 33), text.Layout.criticalSize, 48);
-        normalNumbers = new(plain, new(58, 18), text.Layout.plainSize, 18) { Larger = criticalNumbers };
-        lossTexts = pool<DamageText>(3, true, "text.damaged.normal.negative.attached", text.Layout.lost);
-        healTexts = pool<HealText>(2, true, "text.damaged.heal", text.Layout.healed);
-        defendTexts = pool<DefendText>(2, true, "text.defend", text.Layout.defend);
-        stateAttackTexts = pool<StateAttackText>(3, true, "text.state_attack", text.Layout.stateAttack);
-        levelUpTexts = pool<LevelUpText>(1, true, "text.levelup", text.Layout.levelUp);
-        cxpTexts = pool<CxpText>(10, true, "text.cxp", text.Layout.experience);
+        var plain = pool<DamageText>(10, true, "text.damaged.normal", text.damaged.Bhv.plain);
+        criticalNumbers = new(pool<DamageText>(10, true, "text.damaged.critical", text.damaged.Bhv.critical), new(122, 33), text.damaged.Bhv.criticalSize, 48);
+        normalNumbers = new(plain, new(58, 18), text.damaged.Bhv.plainSize, 18) { Larger = criticalNumbers };
+        lossTexts = pool<DamageText>(3, true, "text.damaged.normal.negative.attached", text.damaged.Bhv.lost);
+        healTexts = pool<HealText>(2, true, "text.damaged.heal", static () => new text.damaged.heal.Bhv());
+        defendTexts = pool<DefendText>(2, true, "text.defend", static () => new text.defend.Bhv());
+        stateAttackTexts = pool<StateAttackText>(3, true, "text.state_attack", static () => new text.state_attack.Bhv());
+        levelUpTexts = pool<LevelUpText>(1, true, "text.levelup", static () => new text.levelup.Bhv());
+        cxpTexts = pool<CxpText>(10, true, "text.cxp", static () => new text.cxp.Bhv());
         DropCoinPool = pool<DropCoin>(10, true, "drop_coin", drop_coin.Bhv.soul);
         DropCoinGoldPool = pool<DropCoin>(100, false, "drop_coin_gold", drop_coin.Bhv.gold);
         lifeBars = pool<LifeBar>(10, true, "actor.unit.life_bar", life_bar.Bhv.build);

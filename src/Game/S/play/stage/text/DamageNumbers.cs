@@ -78,7 +78,7 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
         }
         if (texts.get() is not { } text) return;
         text.setPosition(position);
-        text.view.Text.Size = isLight ? Layout.plainSize : size;
+        text.view.Text.Size = isLight ? damaged.Bhv.plainSize : size;
         text.setValue(value, suffix: suffix);
         text.play("show");
 
@@ -100,7 +100,7 @@ sealed class DamageNumbers(EntityPool<DamageText> texts, Vector2 room, float siz
         {
             if (texts.items[i] is not { isShown: true } text) continue;
             if (text.value * triflePart < heaviest) text.finish();
-            if (text.value * lightPart < heaviest) text.view.Text.Size = Layout.plainSize;
+            if (text.value * lightPart < heaviest) text.view.Text.Size = damaged.Bhv.plainSize;
         }
     }
 

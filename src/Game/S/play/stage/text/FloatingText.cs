@@ -1,6 +1,4 @@
-using Assets.G.textmp;
 using Assets.Lib.text;
-using Assets.Lib.textmp;
 using Assets.S.play.stage.actor.unit;
 
 namespace Assets.S.play.stage.text;
@@ -13,15 +11,14 @@ public abstract class FloatingText : ShownEntity
     public Bhv view => found ??= liveObject.get<Bhv>()!;
 
     /// <summary>How much of its time on the stage has passed, 0 to 1.</summary>
-    public float shownPart => view.ani?.NormalizedTime ?? 0;
+    public float shownPart => view.ani.NormalizedTime;
 
     /// <summary>Shows it and starts the animation from its beginning.</summary>
     public void play(string state)
     {
         activate();
-        if (view.ani is not { } motion) return;
-        motion.Speed = PlayBhv.passingSpeed;
-        motion.play(state);
+        view.ani.Speed = PlayBhv.passingSpeed;
+        view.ani.play(state);
     }
 
     protected internal override void update(float dt)
@@ -84,7 +81,7 @@ public class DamageText : UnitText
     protected internal override void update(float dt)
     {
         base.update(dt);
-        if (PlayBhv.Director is { isInBattleState: false } && view.ani is { } motion) motion.Speed = PlayBhv.passingSpeed * farewellSpeed;
+        if (PlayBhv.Director is { isInBattleState: false }) view.ani.Speed = PlayBhv.passingSpeed * farewellSpeed;
     }
 
     protected override bool stays(UnitObj unit) => unit.isRunning || unit.isFinish;
@@ -117,7 +114,7 @@ public sealed class LevelUpText : UnitText
 /// <summary>A word of the table "in_game".</summary>
 public sealed class StateAttackText : FloatingText
 {
-    public void setText(int id) => liveObject.get<TableText>()!.changeTable("in_game", id);
+    public void setText(int id) => ((state_attack.Bhv)view).TableText.changeTable("in_game", id);
 }
 
 /// <summary>Experience of the companions.</summary>
@@ -128,7 +125,7 @@ public sealed class CxpText : FloatingText
     public void setValue(long count)
     {
         value = count;
-        var text = liveObject.get<FormatText>()!;
+        var text = ((cxp.Bhv)view).FMText;
         text.assignFree("v", count.ToString("N0"));
         text.updateUI();
     }
