@@ -50,9 +50,9 @@ public class StatusWinTests
 
         string text(int id)
         {
-            var rows = new List<StatBhv>();
+            var rows = new List<ElementBhv>();
             window.Node.findAll(rows, includeInactive: true);
-            return rows.Single(row => row.TextID == id).Text.Label.Text.Replace("[2B2230]", "").Replace("[-]", "");
+            return rows.Single(row => row.TextID == id).Text.Label.Text;
         }
     }
 

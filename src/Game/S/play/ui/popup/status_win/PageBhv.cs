@@ -25,6 +25,10 @@ public abstract class PageBhv : UiBhv, ILateFrame
     /// <summary>Adds all rows with <see cref="addElement"/> and <see cref="addSpace"/>, which do nothing later.</summary>
     protected abstract void fillPage();
 
+    protected abstract ElementBhv titleRow(string icon);
+
+    protected abstract ElementBhv valueRow();
+
     protected void addElement(ElementBhv element, int textId, int spaceBefore, int spaceAfter)
     {
         if (built) return;
@@ -39,10 +43,10 @@ public abstract class PageBhv : UiBhv, ILateFrame
     }
 
     /// <summary>A title with its values, and the gap to the next group.</summary>
-    protected void addGroup<TStat>(string icon, int titleId, params ReadOnlySpan<int> valueIds) where TStat : StatBhv, new()
+    protected void addGroup(string icon, int titleId, params ReadOnlySpan<int> valueIds)
     {
-        addElement(new TitleBhv(icon), titleId, 0, 15);
-        foreach (var id in valueIds) addElement(new TStat(), id, 0, 5);
+        addElement(titleRow(icon), titleId, 0, 15);
+        foreach (var id in valueIds) addElement(valueRow(), id, 0, 5);
         addSpace(25);
     }
 

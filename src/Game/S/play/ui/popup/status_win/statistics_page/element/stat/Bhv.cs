@@ -5,7 +5,7 @@ using Assets.Lib.text;
 namespace Assets.S.play.ui.popup.status_win.statistics_page.element.stat;
 
 /// <summary>A counter of the whole game.</summary>
-public sealed class Bhv : StatBhv
+public sealed class Bhv() : element.Bhv(new ValueFace())
 {
     static GameUserData user => UserDataHolder.user;
 

@@ -5,7 +5,7 @@ using Assets.Lib.text;
 namespace Assets.S.play.ui.popup.status_win.status_page.element.stat;
 
 /// <summary>A number of the hero, the bow or the town.</summary>
-public sealed class Bhv : StatBhv
+public sealed class Bhv() : element.Bhv(new ValueFace())
 {
     static HeroStats hero => UserDataHolder.user.hero.statsView;
 
