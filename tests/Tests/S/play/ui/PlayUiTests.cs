@@ -167,9 +167,9 @@ public sealed class PlayUiTests : IDisposable
         world.step();
         Assert.True(place.Y > 0);
         popup.popupSkillWin();
-        notice.showMsg(1);
-        world.step();
-        Assert.True(place.Y < 0);
+        world.step(2);
+        var card = ui.PopupNotice.Con.Unlock.Face;
+        Assert.InRange(Camera.CanvasSize.Y / 2 + place.Y + ui.PopupNotice.Layout.Y + card.Height, 0, 34);        // below a window's buttons
     }
 
     [Fact]

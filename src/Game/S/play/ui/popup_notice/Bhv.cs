@@ -36,12 +36,10 @@ public sealed class Bhv : UiBhv
             ? default
             : new Vector2(((int)position % 3) switch { 0 => LeftTop.X, 1 => Center.X, _ => RightBottom.X }, position < NoticePosition.top_left ? RightBottom.Y : LeftTop.Y);
         Layout.LocalPosition = new(place, Layout.LocalPosition.Z);
-        Node.Y = (place, Con.Unlock.Node.Active, PlayBhv.UIBhv is { Popup.isWorking: true }) switch
-        {
-            ({ Y: < 0 }, false, true) => underWindow,
-            ({ X: < 0, Y: < 0 }, true, false) => overArcher,
-            _ => 0,
-        };
+        Node.Y = place.Y >= 0 ? 0
+            : PlayBhv.UIBhv is { Popup.isWorking: true } ? underWindow
+            : place.X < 0 && Con.Unlock.Node.Active ? overArcher
+            : 0;
     }
 
     protected override void onCreate()

@@ -3,11 +3,14 @@ using Assets.game.tables;
 
 namespace Assets.S.play.ui.common.notice.unlock;
 
-/// <summary>Something new can be had: it rises out of a card, large, with its name on a ribbon and scraps around it.</summary>
+/// <summary>
+/// Something new can be had: it rises out of a card, large, with its name on a ribbon and scraps around it. Over a window
+/// only the ribbon is left, so that no button lies below it.
+/// </summary>
 public sealed class Bhv : NoticeItem
 {
     /// <summary>Beside the rewards of a victory there is no room for more.</summary>
-    const float middle = 155, width = 2 * middle;
+    const float middle = 155, width = 2 * middle, height = 116, ribbonTop = 74, ribbonHeight = 30;
 
     /// <summary>Seconds in which a tap was meant for what lay there before.</summary>
     const float surprise = 0.6f;
@@ -16,6 +19,8 @@ public sealed class Bhv : NoticeItem
         .y([(0, -46), (0.12f, -46), (0.36f, 5, Ease.Out), (0.5f, 0, Ease.InOut)])
         .scale([(0, 0.4f), (0.12f, 0.4f), (0.36f, 1.1f, Ease.Out), (0.5f, 1, Ease.InOut)]);
 
+    readonly Node scene;
+    readonly Widget ribbon;
     Action<Bhv>? clickAction;
     double shownAt;
 
@@ -25,13 +30,11 @@ public sealed class Bhv : NoticeItem
         Widget cross;
         var icon = Style.icon("", middle, 31, 92);
         icon.add(new Animator(rise));
-        var card = Style.notice(new(0, 0, width, 116),
-            Style.showcase(new(8, 8, width - 16, 84)),
-            new Widget { Box = new(middle, 40, 0, 0), Children = [IconFx.cheer()] },
-            icon,
-            Style.piece("ribbon", new(middle - 130, 74, 260, 30), title = Style.title("", 130, 14.5f, 16, Ink.Bone, TextAlign.Center, 246)),
-            cross = NoticeCard.close(22, width - 4));
+        var card = Style.notice(new(0, 0, width, height),
+            scene = new() { Children = [Style.showcase(new(8, 8, width - 16, 84)), new Widget { Box = new(middle, 40, 0, 0), Children = [IconFx.cheer()] }, icon] },
+            ribbon = Style.piece("ribbon", new(13, ribbonTop, width - 26, ribbonHeight), title = Style.title("", middle - 13, 14.5f, 16, Ink.Bone, TextAlign.Center, 222), cross = NoticeCard.close(14.5f, width - 30)));
         ((Image)cross).Values.AddColor = Ink.Bone;
+        Close = cross;
         title.Shadow = new(Color.hex("84241A"));
         card.add(new HitShape());
         Bg = card;
@@ -97,7 +100,10 @@ public sealed class Bhv : NoticeItem
     {
         base.onShown();
         shownAt = World.Current.Time.Total;
+        fit();
     }
+
+    protected override void onFrame(float dt) => fit();
 
     protected override void onReset()
     {
@@ -108,6 +114,13 @@ public sealed class Bhv : NoticeItem
     void onTapped()
     {
         if (World.Current.Time.Total >= shownAt + surprise) OnClick();
+    }
+
+    void fit()
+    {
+        scene.Active = PlayBhv.UIBhv is not { Popup.isWorking: true };
+        Face.Height = scene.Active ? height : ribbonHeight;
+        ribbon.Box = ribbon.Box with { Y = scene.Active ? ribbonTop : 0 };
     }
 
     Bhv title(int textId, string? name)
