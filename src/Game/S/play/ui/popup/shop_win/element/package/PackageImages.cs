@@ -1,4 +1,3 @@
-using Assets.data.table;
 using Assets.G.dynamic_asset;
 
 namespace Assets.S.play.ui.popup.shop_win.element.package;
@@ -31,7 +30,8 @@ static class PackageImages
         for (var i = 0; i < names.Length; i++)
         {
             var picture = new Image { Name = names[i], Width = size, Height = size, X = (i - (names.Length - 1) / 2f) * step };
-            picture.add(new UI2DSpriteBhv { Asset = names[i] == Skin ? null : new(ResNames.shopImages + names[i]) });
+            picture.add(new UI2DSpriteBhv());
+            if (names[i] != Skin) picture.add(new DynamicAsset_ShopItemIconBhv());
             group.addChild(picture);
         }
         return group;
