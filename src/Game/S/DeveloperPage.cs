@@ -3,11 +3,11 @@ using Assets.Lib.console;
 namespace Assets.S;
 
 /// <summary>What the scenes for developers show: the game's log, and a line to write notes into it.</summary>
-public sealed class DeveloperPage : Component, IAwake, IFrame
+public abstract class DeveloperPage : Component, IAwake, IFrame
 {
     LogEntry? newest;
 
-    public DeveloperPage()
+    private protected DeveloperPage()
     {
         new Canvas
         {
@@ -43,14 +43,4 @@ public sealed class DeveloperPage : Component, IAwake, IFrame
         newest = log.newest;
         LogText.Text = string.Join('\n', log.entries.Select(entry => entry.text));
     }
-}
-
-/// <summary>A scene that only shows the <see cref="DeveloperPage"/>; no other scene leads to it.</summary>
-public abstract class DeveloperScene<TSelf> : Framework.scene.Bhv<TSelf, G.GameGlobal> where TSelf : DeveloperScene<TSelf>
-{
-    protected override void onCreate() { }
-
-    protected override void onFrame() { }
-
-    protected override void onRelease() { }
 }
