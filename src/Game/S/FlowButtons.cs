@@ -41,4 +41,28 @@ static class FlowButtons
         button.Node.Active = false;
         return button;
     }
+
+    public static void showDate(this FormatLabel label, DateTime date)
+    {
+        label.assignFree("yy", date.Year.ToString());
+        label.assignFree("mm", date.Month.ToString("00"));
+        label.assignFree("dd", date.Day.ToString("00"));
+        label.assignFree("hour", date.Hour.ToString("00"));
+        label.assignFree("min", date.Minute.ToString("00"));
+        label.assignFree("sec", date.Second.ToString("00"));
+        label.updateUI();
+    }
+
+    public static void place(this Button button, float x, float y, Action action)
+    {
+        button.Node.Active = true;
+        button.Node.LocalPosition = new(x, y, 0);
+        button.onClick(action);
+    }
+
+    public static void dismiss(this Button button)
+    {
+        button.Node.Active = false;
+        button.onClick(null);
+    }
 }

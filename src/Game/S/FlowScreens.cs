@@ -3,15 +3,9 @@ namespace Assets.S;
 /// <summary>The screens of a scene before or after play, of which one shows at a time, and the buttons beside them.</summary>
 public abstract class FlowScreens : Component
 {
-    private protected FlowScreens(string texts, string endIcon) => Processing = new(texts, endIcon);
-
-    public ProcessingView Processing { get; }
-
     public Button ReportButton { get; } = FlowButtons.hidden(Card.teal, ("ui", 40000, "Tell us"), new(664, 16, 120, 36));
 
     public Node ConsoleButton { get; } = new();
-
-    public ProcessingView showProcessing(bool reset) => show(Processing, reset);
 
     protected static T show<T>(T screen, bool reset) where T : UiBhv
     {

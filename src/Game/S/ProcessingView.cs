@@ -9,7 +9,7 @@ public enum ProcessingState { none, rotation_text, seconds, progress_bar }
 /// Tells the player what the game is busy with, how long already, and what went wrong. Texts are rows of the scene's
 /// own text table.
 /// </summary>
-public sealed class ProcessingView : UiBhv
+public abstract class ProcessingView : UiBhv
 {
     const int secondsText = 201;
     const int mostSymbols = 10;
@@ -22,7 +22,7 @@ public sealed class ProcessingView : UiBhv
     LongValue? secondsValue;
 
     /// <summary>The view on its sheet, hidden until it is needed.</summary>
-    internal ProcessingView(string texts, string endIcon)
+    private protected ProcessingView(string texts, string endIcon)
     {
         TextTable = texts;
         FlowButtons.page(new(184, 50, 432, 212), null, contents = new()
@@ -72,12 +72,6 @@ public sealed class ProcessingView : UiBhv
     public ProcessingView loopIcon(bool on)
     {
         LoopIcon.Active = on;
-        return this;
-    }
-
-    public ProcessingView endIcon(bool on)
-    {
-        EndIcon.Active = on;
         return this;
     }
 

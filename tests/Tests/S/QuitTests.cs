@@ -73,9 +73,9 @@ public class QuitTests
 
     /// <summary>A request of the main menu may still run when the player quits.</summary>
     [Theory]
-    [InlineData(QuitMode.local, false)]
-    [InlineData(QuitMode.cloud, true)]
-    public void A_request_that_never_ends_can_be_cancelled(int mode, bool fails)
+    [InlineData(QuitMode.local)]
+    [InlineData(QuitMode.cloud)]
+    public void A_request_that_never_ends_can_be_cancelled(int mode)
     {
         var platform = new Platform();
         using var game = play(platform);
@@ -83,10 +83,10 @@ public class QuitTests
         platform.Holds = true;
         UserDataHolder.user.saveCloud(BridgeRegistry.Inst.cloudBridge, null);
         leave(game, dialog => mode == QuitMode.local ? dialog.Local : dialog.Cloud);
-        game.until(() => ui.Processing.Button.Node.ActiveInHierarchy, 13);
+        game.until(() => ui.Processing.Cancel.Node.ActiveInHierarchy, 13);
         Assert.Equal("11 s", ui.Processing.State.Label.Text);
-        game.tap(ui.Processing.Button);
-        game.until(() => fails ? ui.Failed.isShown : game.World.IsEnding);
+        game.tap(ui.Processing.Cancel);
+        game.until(() => ui.Failed.isShown);
     }
 
     [Fact]

@@ -46,10 +46,5 @@ public abstract class LoadUserState : FlowState<Bhv, ui.Bhv>
         ui.consoleButton(true);
     }
 
-    protected static ProcessingView showProcessing(bool help = true)
-    {
-        var view = ui.reset().showProcessing(true);
-        if (help) ui.help(true);
-        return view;
-    }
+    protected static ProcessingView showProcessing() => ui.reset().help(true).showProcessing(true);
 }

@@ -114,8 +114,7 @@ public abstract class LoadSourceState : LoadUserState
     protected override void onBegin()
     {
         UserDataHolder.Inst.createUserData();
-        // Files are read too quickly to read anything else meanwhile.
-        showProcessing(help: false).loopIcon(true);
+        showProcessing().loopIcon(true);
     }
 
     /// <summary>What was read is to take the place of the game on this machine: first that is kept, or nothing changes.</summary>
@@ -158,7 +157,7 @@ public sealed class LoadCloudState : LoadSourceState
     protected override void onBegin()
     {
         base.onBegin();
-        ui.help(true).Processing.message(4).notice(10001);
+        ui.Processing.message(4).notice(10001);
         user.loadCloud(BridgeRegistry.Inst.cloudBridge, onDone);
     }
 

@@ -2,7 +2,9 @@ using Assets.data.user;
 using Assets.G.ui.system;
 using Assets.game.core;
 using Assets.game.user;
-using Assets.S.load_user.ui;
+using InvalidUserView = Assets.S.load_user.ui.invalid_user_obj.Bhv;
+using LoadFailedView = Assets.S.load_user.ui.load_user_data_failed.Bhv;
+using LocalNotExistView = Assets.S.load_user.ui.local_not_exist.Bhv;
 
 namespace Assets.S.load_user;
 
@@ -41,7 +43,7 @@ public sealed class SignInFailedState : RecoveryState
         beginRecovery(reason: 101);
         // The title would only lead here again.
         ui.backButton(true, scene.isLocalLost ? startOver : () => change(LoadUserId.back_to_title));
-        ui.showProcessing(true).notice(10001).errorMessage(1993858000).endIcon(true)
+        ui.showProcessing(true).errorIcon(true).notice(10001).errorMessage(1993858000)
             .button(102, () => change(LoadUserId.sign_in));
     }
 }
@@ -146,7 +148,7 @@ public sealed class BackupFailedState : RecoveryState
     protected override void onBegin()
     {
         beginRecovery(reason: 1002);
-        ui.showProcessing(true).errorMessage(925681910).endIcon(true).button(101, finishLoad);
+        ui.showProcessing(true).errorIcon(true).errorMessage(925681910).button(101, finishLoad);
     }
 }
 
@@ -156,7 +158,7 @@ public sealed class KeepFailedState : RecoveryState
     protected override void onBegin()
     {
         ui.reset().backButton(true, () => change(LoadUserId.back_to_title));
-        ui.showProcessing(true).message(60001).notice(60002).endIcon(true);
+        ui.showProcessing(true).errorIcon(true).message(60001).notice(60002);
     }
 }
 
@@ -166,7 +168,7 @@ public sealed class SaveLocalFailedState : RecoveryState
     protected override void onBegin()
     {
         beginRecovery(reason: 1003);
-        ui.showProcessing(true).errorMessage(486848855).endIcon(true).button(101, () => change(LoadUserId.start_play));
+        ui.showProcessing(true).errorIcon(true).errorMessage(486848855).button(101, () => change(LoadUserId.start_play));
     }
 }
 
@@ -192,13 +194,12 @@ public sealed class LocalNotExistState : RecoveryState
     {
         view.reset();
         ui.backButton(false, null);
-        view.newStart(0, 36, 20002, confirmNew).loadFromCloud(0, -38, confirmCloud);
+        view.newStart(0, 60, confirmNew).loadFromCloud(0, -60, confirmCloud);
     }
 
-    // Neither lies where the button of the first press was, so that a double click agrees to nothing.
-    void confirmNew() => confirm().message(20011).newStart(0, -30, 20012, () => change(LoadUserId.new_start));
+    void confirmNew() => confirm().message(20011).newStart(0, 0, () => change(LoadUserId.new_start));
 
-    void confirmCloud() => confirm().message(1001).loadFromCloud(0, 16, () => loadFrom(LoadMode.cloud));
+    void confirmCloud() => confirm().message(1001).loadFromCloud(0, 0, () => loadFrom(LoadMode.cloud));
 
     LocalNotExistView confirm()
     {
@@ -228,7 +229,7 @@ public sealed class NewerSaveState : RecoveryState
     protected override void onBegin()
     {
         ui.reset().backButton(true, () => change(LoadUserId.back_to_title));
-        ui.showProcessing(true).message(50001).notice(50002).endIcon(true);
+        ui.showProcessing(true).errorIcon(true).message(50001).notice(50002);
     }
 }
 

@@ -11,18 +11,12 @@ public abstract class QuitState : FlowState<Bhv, ui.Bhv>
     /// <summary>After so many seconds a wait can be cancelled.</summary>
     protected const float patience = 10;
 
-    protected const int cancelText = 101;
-
     /// <summary>None when play ended before there was any.</summary>
     protected static GameUserData? user => UserDataHolder.current;
 
     protected static GameAuthBridge? auth => BridgeRegistry.Inst.authBridge;
 
-    protected static ProcessingView showProcessing(int message)
-    {
-        ui.reset();
-        return ui.showProcessing(true).message(message).loopIcon(true);
-    }
+    protected static ProcessingView showProcessing(int message) => ui.reset().showProcessing(true).message(message).loopIcon(true);
 }
 
 /// <summary>From now on the player counts as away.</summary>
@@ -87,7 +81,7 @@ public sealed class QuitSignInState : QuitState
         else if (auth is not { isSigningIn: true }) change(QuitId.sign_in_failed);
     }
 
-    void offerCancel() => ui.Processing.stateSeconds(getElapsed()).button(cancelText, cancel);
+    void offerCancel() => ui.Processing.cancel(cancel).stateSeconds(getElapsed());
 
     void cancel()
     {
@@ -127,15 +121,14 @@ public sealed class QuitWaitRequestsState : QuitState
 
     void offerCancel()
     {
-        if (isWaiting) ui.Processing.stateSeconds(getElapsed()).button(cancelText, cancel);
+        if (isWaiting) ui.Processing.cancel(cancel).stateSeconds(getElapsed());
     }
 
     void cancel()
     {
         user?.cloudSaveSlot.cancel();
         user?.cloudDeleteSlot.cancel();
-        // After a local quit everything is saved already; nobody asked for the cloud.
-        change(SceneParams.quitMode == QuitMode.cloud ? QuitId.save_cloud_failed : QuitId.exit);
+        change(QuitId.save_cloud_failed);
     }
 }
 
@@ -151,7 +144,7 @@ public sealed class QuitSaveCloudState : QuitState
 
     void onSaved(QueryResult result) => change(result.isSuccess ? QuitId.exit : QuitId.save_cloud_failed);
 
-    void offerCancel() => ui.Processing.stateSeconds(getElapsed()).button(cancelText, cancel);
+    void offerCancel() => ui.Processing.cancel(cancel).stateSeconds(getElapsed());
 
     void cancel()
     {
@@ -167,7 +160,6 @@ public sealed class QuitExitState : QuitState
 
     protected override void onBegin()
     {
-        ui.reset();
-        ui.showProcessing(true).message(99).endIcon(true);
+        ui.reset().showProcessing(true).exitIcon(true).message(99);
     }
 }

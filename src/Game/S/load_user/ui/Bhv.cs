@@ -1,5 +1,4 @@
 using Assets.G.gui;
-using Assets.S.title;
 
 namespace Assets.S.load_user.ui;
 
@@ -10,32 +9,36 @@ public sealed class Bhv : FlowScreens
 
     internal static readonly Rect sheet = new(184, 30, 432, 232);
 
-    internal Bhv() : base(texts, "curse") => new Canvas
+    internal Bhv() => new Canvas
     {
         Children =
         [
-            TitleFrame.passing(),
-            Processing, LocalNotExist = new(), LoadUserDataFailed = new(), InvalidUserObj = new(),
+            new opening.Bhv(),
+            Processing = new(), LocalNotExist = new(), LoadUserDataFailed = new(), InvalidUserObj = new(),
             Help = advice(), ReportButton, ConsoleButton,
             BackButton = FlowButtons.hidden(Card.vermilion, (texts, 103, "Back"), new(16, 16, 96, 36)),
         ],
     }.add(this);
 
-    public LocalNotExistView LocalNotExist { get; }
+    public processing.Bhv Processing { get; }
 
-    public LoadFailedView LoadUserDataFailed { get; }
+    public local_not_exist.Bhv LocalNotExist { get; }
 
-    public InvalidUserView InvalidUserObj { get; }
+    public load_user_data_failed.Bhv LoadUserDataFailed { get; }
+
+    public invalid_user_obj.Bhv InvalidUserObj { get; }
 
     public RotationSystemHelp Help { get; }
 
     public Button BackButton { get; }
 
-    public LocalNotExistView showLocalNotExist(bool reset) => show(LocalNotExist, reset);
+    public processing.Bhv showProcessing(bool reset) => show(Processing, reset);
 
-    public LoadFailedView showLoadUserDataFailed(bool reset) => show(LoadUserDataFailed, reset);
+    public local_not_exist.Bhv showLocalNotExist(bool reset) => show(LocalNotExist, reset);
 
-    public InvalidUserView showInvalidUserObj(bool reset) => show(InvalidUserObj, reset);
+    public load_user_data_failed.Bhv showLoadUserDataFailed(bool reset) => show(LoadUserDataFailed, reset);
+
+    public invalid_user_obj.Bhv showInvalidUserObj(bool reset) => show(InvalidUserObj, reset);
 
     public Bhv help(bool on)
     {

@@ -5,12 +5,14 @@ public sealed class Bhv : FlowScreens
 {
     internal const string texts = "ui.quit";
 
-    internal Bhv() : base(texts, "exit") => new Canvas
+    internal Bhv() => new Canvas
     {
-        Children = [Processing, Failed = new(), ReportButton, ConsoleButton],
+        Children = [Processing = new(), Failed = new(), ReportButton, ConsoleButton],
     }.add(this);
 
-    public FailedView Failed { get; }
+    public processing.Bhv Processing { get; }
+
+    public failed.Bhv Failed { get; }
 
     /// <summary>Hides everything.</summary>
     public Bhv reset()
@@ -20,5 +22,7 @@ public sealed class Bhv : FlowScreens
         return this.consoleButton(false).reportButton(false, null);
     }
 
-    public FailedView showFailed(bool reset) => show(Failed, reset);
+    public processing.Bhv showProcessing(bool reset) => show(Processing, reset);
+
+    public failed.Bhv showFailed(bool reset) => show(Failed, reset);
 }

@@ -20,7 +20,7 @@ public sealed class Bhv : Component, IAwake, IFrame
     {
         Children =
         [
-            Bg = TitleFrame.curtains(),
+            Bg = curtains(),
             NameSign.build(),
             GameStart = Style.button(Card.moss, new(305, 208, 190, 58), startText()),
             BridgeAuth = new(16, 424),
@@ -57,6 +57,14 @@ public sealed class Bhv : Component, IAwake, IFrame
     public Node System { get; }
 
     public Node Help { get; }
+
+    /// <summary>What the title looks out of: curtains and footlights.</summary>
+    internal static Image curtains()
+    {
+        var picture = new Image { Box = new(0, 0, 800, 480), Path = $"title/bg/{LanguageMgr.Inst.language}" };
+        if (picture.Sprite == null) picture.Path = "title/bg/en";
+        return picture;
+    }
 
     public Bhv reset() => gameStart(false).bridgeAuth(false).help(false).system(false);
 

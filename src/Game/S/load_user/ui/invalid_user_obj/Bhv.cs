@@ -1,23 +1,24 @@
 using Assets.data.table;
 using Assets.Lib.text;
+using static Assets.S.load_user.ui.Bhv;
 
-namespace Assets.S.load_user.ui;
+namespace Assets.S.load_user.ui.invalid_user_obj;
 
 /// <summary>Tells a player whose data is invalid how to go on, and a blocked one which older state can be read.</summary>
-public sealed class InvalidUserView : UiBhv
+public sealed class Bhv : UiBhv
 {
     enum Mode { none, invalid, blocked }
 
     Mode mode;
     DurationValue? remaining;
 
-    internal InvalidUserView()
+    internal Bhv()
     {
-        FlowButtons.page(Bhv.sheet, (Bhv.texts, 20303, "This game can't go on"),
+        FlowButtons.page(sheet, (texts, 20303, "This game can't go on"),
             InvalidDesc = FlowButtons.message("{r}\n{t}", new(32, 48, 368, 80), 14).format(),
             BlockedDesc = FlowButtons.message("{r}", new(32, 48, 368, 80), 14).format(),
-            GameStart = FlowButtons.choice(Card.moss, (Bhv.texts, 101, "Continue")),
-            LoadFromLVD = FlowButtons.choice(Card.saffron, (Bhv.texts, 20301, "The last good copy"), LoadFromLVDDate = FlowButtons.date().format())).add(this);
+            GameStart = FlowButtons.choice(Card.moss, (texts, 101, "Continue")),
+            LoadFromLVD = FlowButtons.choice(Card.saffron, (texts, 20301, "The last good copy"), LoadFromLVDDate = FlowButtons.date().format())).add(this);
         GameStart.Node.LocalPosition = LoadFromLVD.Node.LocalPosition = new(0, -60, 0);
     }
 
@@ -41,23 +42,23 @@ public sealed class InvalidUserView : UiBhv
         set => (remaining ??= InvalidDesc.time("t")).set(value);
     }
 
-    public InvalidUserView reason(int id) => reason(GameTableRegistry.Inst.textRegistry.t190.getText(id) ?? "");
+    public Bhv reason(int id) => reason(GameTableRegistry.Inst.textRegistry.t190.getText(id) ?? "");
 
-    public InvalidUserView reason(string text)
+    public Bhv reason(string text)
     {
         InvalidDesc.assignFree("r", text);
         BlockedDesc.assignFree("r", text);
         return this;
     }
 
-    public InvalidUserView invalidMode(Action start)
+    public Bhv invalidMode(Action start)
     {
         if (!enter(Mode.invalid)) return this;
         GameStart.onClick(start);
         return this;
     }
 
-    public InvalidUserView blockedMode(Action load, DateTime date)
+    public Bhv blockedMode(Action load, DateTime date)
     {
         if (!enter(Mode.blocked)) return this;
         LoadFromLVD.onClick(load);
