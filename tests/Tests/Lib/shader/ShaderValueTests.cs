@@ -6,9 +6,9 @@ public class ShaderValueTests
     public void Values_arrive_at_the_frames_end_and_leave_the_others_alone()
     {
         using var world = new TestWorld();
-        var uv = new Assets.Lib.shader.sprite_uv.Bhv();
-        var clipping = new Assets.Lib.shader.sprite_clipping.Bhv();
-        var model = new Assets.Resources.shader.gui_model.Bhv { AddColor = Color.White };
+        var uv = new Assets.Lib.shader.sprite_uv.bhv();
+        var clipping = new Assets.Lib.shader.sprite_clipping.bhv();
+        var model = new Assets.Resources.shader.gui_model.bhv { AddColor = Color.White };
         var sprite = new StageSprite { Components = [uv, clipping] };
         var image = new Image { Components = [model] };
         world.load(new Node { Children = [sprite, image] });

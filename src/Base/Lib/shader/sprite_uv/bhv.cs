@@ -1,7 +1,7 @@
 namespace Assets.Lib.shader.sprite_uv;
 
 /// <summary>Scrolls and scales the picture of the stage sprite that carries it, for backgrounds and bars.</summary>
-public sealed class Bhv : Component, ILateFrame
+public sealed class bhv : Component, ILateFrame
 {
     /// <summary>Scale x, y and offset x, y, in parts of the picture.</summary>
     public Vector4 TexST = new(1, 1, 0, 0);

@@ -1,7 +1,7 @@
 namespace Assets.Resources.shader.gui_model;
 
 /// <summary>Adds a colour to the picture widget that carries it.</summary>
-public sealed class Bhv : Component, IEnable, ILateFrame
+public sealed class bhv : Component, IEnable, ILateFrame
 {
     Image? image;
 
