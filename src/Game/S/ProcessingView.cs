@@ -31,7 +31,7 @@ public abstract class ProcessingView : UiBhv
             [
                 LoopIcon = Style.icon("clock", 216, 52, 48),
                 EndIcon = Style.icon(endIcon, 216, 52, 48),
-                Message = Style.title("", 216, 92, 16, align: TextAlign.Center, width: 390).format(),
+                Message = FlowButtons.message("", new(21, 80, 390, 48), 16).format(),
                 Notice = Style.text("", 216, 116, 12, Ink.Soft, TextAlign.Center, 390).format(),
                 State = Style.text("", 216, 136, 12, align: TextAlign.Center, width: 390).format(),
                 Prog = Style.gauge("saffron", new(56, 134, 320, 22), out var bar).add(new ProgressBar { Bar = bar }),

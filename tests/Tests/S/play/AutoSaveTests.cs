@@ -31,7 +31,7 @@ public class AutoSaveTests
         StorageFiles.store = new FullDisk("sving.tmp");
         scene.Test.step(100);
         var first = ErrorBox.Inst.combinedText;
-        Assert.Equal("Your game couldn't be saved on this machine.", first);
+        Assert.Equal("Your game couldn't be saved on this machine. Is the disk full?", first);
         scene.Test.step((int)(61 / GameTime.FixedStep));
         Assert.Equal($"{first} (2)", ErrorBox.Inst.combinedText);
     }
