@@ -1,3 +1,4 @@
+using System.Text;
 using Assets.data.ads;
 using Assets.game.user;
 using Assets.game.user.shop;
@@ -183,6 +184,10 @@ public class ShopTests : IDisposable
         user.requestSave(101);
         user = create();
         user.loadLocal(null);
+        var status = new StringBuilder();
+        user.shop.purchaseSection.runner.describePurchases(status);
+        Assert.Contains("8/8", status.ToString());
+        Assert.Contains($"{bothPrices} both {PurchaseState.adShowing}", status.ToString());
         List<int> ends = [];
         user.shop.purchaseEnded += (_, code) => ends.Add(code);
         Assert.True(product(limited).buy());
