@@ -1,5 +1,6 @@
 using Assets.S.play;
 using Assets.S.play.stage.actor.projectile;
+using Assets.S.play.stage.actor.projectile.monster_spell.bhv;
 using Assets.S.play.stage.actor.unit;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.actor.unit.monster.normal;
@@ -97,6 +98,22 @@ public class SpellTests : IDisposable
         Assert.Equal((true, true, 120), (arrow.broken, ball.isRunning, ball.moves.mainMover!.speed));
         stage.seconds(0.12f);
         Assert.Equal(400, ball.moves.mainMover.speed);
+    }
+
+    [Fact]
+    public void A_wave_comes_in_time_from_when_the_sign_stands_over_the_gathering_ball()
+    {
+        var user = stage.Hero.user;
+        user.clearStages(user.hero.spells.find(2)!.unlock.required);
+        stage.normal(level: 600).spells.castSpell(MonsterSpells.EnergyBall);
+        for (var i = 0; i < 400 && !isShown(); i++) stage.step();
+        Assert.Empty(balls);
+        stage.Hero.behaviour.toBattle();
+        Assert.True(stage.Hero.spells.findById(2)!.tryCast());
+        stage.seconds(2);
+        Assert.Equal("1 / 1", user.quests.energyWaveQuest!.progressText);
+
+        static bool isShown() => World.Current.Scenes.findAll<StageSprite>().Any(sprite => sprite.Sprite?.Path.Contains(energy_ball.Sign) == true);
     }
 
     [Fact]

@@ -11,6 +11,12 @@ namespace Assets.S.play.stage.actor.projectile.monster_spell.bhv;
 /// <summary>A ball that flies level to the left. Arrows slow it down; companions and mercenaries stop it.</summary>
 public sealed class energy_ball : Bhv
 {
+    /// <summary>A small sign with the spell that bursts it.</summary>
+    public const string Sign = "monster_spell/wave_sign";
+
+    /// <summary>Of the sign's middle, over the ball's.</summary>
+    public const float SignHeight = 40;
+
     const string pictures = "monster_spell/energy_ball";
     const float flySpeed = 400, slowedSpeed = 120, slowSeconds = 0.1f;
     const float awaySpeed = 1500, awaySeconds = 1;
@@ -26,15 +32,16 @@ public sealed class energy_ball : Bhv
 
     LinearMover mover => MonSpellObj.moves.mainMoverAs<LinearMover>()!;
 
-    public static void registPreloadAssets() => PreloadQueue<FxSprDefine>.add(pictures);
+    public static void registPreloadAssets()
+    {
+        PreloadQueue<FxSprDefine>.add(pictures);
+        PreloadQueue<FxSprDefine>.add(Sign);
+    }
 
     public override void buildObject()
     {
-        if (NamedResCache<FxSprDefine>.get(pictures) is { sheets: [var sheet, ..] } define)
-        {
-            FirstSprAni!.changeSprAni(sheet.sprites, define.interval, define.loop);
-            FirstSprAni.Node.LocalScale = define.size;
-        }
+        picture(SprAnis[0], pictures);
+        picture(SprAnis[1], Sign);
         MonSpellObj.moves.setMainMover<LinearMover>().setSpeed(flySpeed).setFaceHeading(true).setRunStateOnly(true);
     }
 
@@ -92,6 +99,13 @@ public sealed class energy_ball : Bhv
         if (!strike(contact, other)) return;
         burst();
         other.hitStop.triggerHitStop();
+    }
+
+    static void picture(comp.SpriteAnimation shown, string name)
+    {
+        if (NamedResCache<FxSprDefine>.get(name) is not { sheets: [var sheet, ..] } define) return;
+        shown.changeSprAni(sheet.sprites, define.interval, define.loop);
+        shown.Node.LocalScale = define.size;
     }
 
     bool strike(ContactRecord contact, UnitObj unit) => hitUnit(MonObj, unit, damageTemplate.recalculate(), pointOf(contact));

@@ -14,11 +14,14 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
     /// <summary>Seconds before the throw in which it can be seen coming.</summary>
     const float warning = 2;
 
+    /// <summary>Seconds before the throw from which on the hero's wave comes in time: it needs so long for its way.</summary>
+    const float answer = 0.6f;
+
     /// <summary>Nothing can touch it before it flies, and it looks so.</summary>
     static readonly Color airy = Color.White.withAlpha(0.5f);
 
     MonsterSpellPjtLogic? projectile;
-    SpellAura ball = new(gathering);
+    SpellAura ball = new(gathering), sign = new(energy_ball.Sign);
     bool hasWarned;
 
     public static void registerPreloadAssets()
@@ -40,6 +43,8 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
             monster.monsterBhv!.gatherForce();
         }
         ball.resize(monster, 0.2f + 0.8f * MathF.Sqrt(1 - left / warning));
+        if (left < answer && !sign.isShown)
+            sign.show(monster, new(-beforeBody(monster), monster.liveBhv.Size.Y * 0.5f + energy_ball.SignHeight, -2), 1, Color.White);
     }
 
     public override void onCastEnd()
@@ -49,6 +54,7 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
         hasWarned = false;
         if (ball.isShown) monster.monsterBhv!.relax();
         ball.finish(monster, atOnce: flies);
+        sign.finish(monster, atOnce: flies);
     }
 
     public override void onRunBegin()
