@@ -50,6 +50,7 @@ public sealed class energy_ball : Bhv
         armFlyAway();
         slowTime = 0;
         Transparent = 1;
+        SprAnis[1].Node.Active = HeroObj.isAlive;
         // It was seen gathering before the monster, but flies from its middle.
         lead = LaunchModule.beforeBody(MonObj);
         modelOffset(lead, 0);

@@ -43,7 +43,7 @@ public sealed class LaunchModule(MonsterSpell owner, string pjtName) : SpellModu
             monster.monsterBhv!.gatherForce();
         }
         ball.resize(monster, 0.2f + 0.8f * MathF.Sqrt(1 - left / warning));
-        if (left < answer && !sign.isShown)
+        if (left < answer && !sign.isShown && PlayBhv.StageBhv.HeroObj.isAlive)
             sign.show(monster, new(-beforeBody(monster), monster.liveBhv.Size.Y * 0.5f + energy_ball.SignHeight, -2), 1, Color.White);
     }
 
