@@ -11,7 +11,7 @@ public static class LabelValues
     public static LongValue number(this FormatLabel label, string place, string? format = null) => new(new FormatLabelCore(label, place), format);
 
     /// <summary>A price or another amount that grows without an end, in its short form.</summary>
-    public static BigIntShortValue amount(this Label label) => new(new LabelCore(label), "N0");
+    public static BigIntShortValue amount(this Label label, string? format = "N0") => new(new LabelCore(label), format);
 
     public static BigIntShortValue amount(this FormatLabel label, string place, string? format = null) => new(new FormatLabelCore(label, place), format);
 

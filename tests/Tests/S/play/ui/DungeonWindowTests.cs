@@ -59,7 +59,7 @@ public sealed class DungeonWindowTests : IDisposable
 
         var count = popup.DungeonRepeatCountWin;
         Assert.Equal((50, 8), (count.MaxCount, dungeon.levelComponent.getSelectedFloor()));
-        Assert.Equal(said("ui.dungeon", 40103, ("v", 3)), ((Label)count.CostFree).Text);
+        Assert.True(count.CostFree.Active);
         world.step(15);
         world.tap(count.Multiply);
         world.tap(count.Next);

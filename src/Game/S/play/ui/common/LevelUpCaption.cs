@@ -22,7 +22,7 @@ sealed class LevelUpCaption
         shown = levels;
         if (levels > 1) words.showTable("global", several);
         else words.showTable(table, single);
-        words.assignFree("v", levels.ToString("N0"));
+        words.assignFree("v", levels.ToString());
         words.updateUI();
     }
 }

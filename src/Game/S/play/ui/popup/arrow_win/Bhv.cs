@@ -244,7 +244,7 @@ public sealed class Bhv : TabbedWindow
         shownDps = stats.currentDps;
         DPS.assignFree("v", stats.currentDpsUnits < firstWholeDps
             ? MilliFormat.formatMilli(stats.currentDps.clampToInt64(), 1)
-            : ShortNumberFormat.formatShort(stats.currentDpsUnits, "N0"));
+            : ShortNumberFormat.formatShort(stats.currentDpsUnits));
         DPS.updateUI();
     }
 }

@@ -36,14 +36,6 @@ public sealed class RowStack<TRow>(ScrollView view, float gap) where TRow : UiBh
         foreach (var row in rows) row.updateUI();
     }
 
-    /// <summary>Lets the list glide as far as it takes to see the whole row.</summary>
-    public void reveal(TRow row)
-    {
-        var top = -row.Node.Y;
-        var leastScroll = top + ((Widget)row.Node).Height + 2 * view.Start.Y - view.Height;
-        view.springTo(Math.Min(top, Math.Max(leastScroll, view.Scroll)));
-    }
-
     /// <summary>A row got another height. The others make room at the end of the frame.</summary>
     public void onElementUpdateSize() => isStale = true;
 

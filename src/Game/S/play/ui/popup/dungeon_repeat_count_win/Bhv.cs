@@ -14,10 +14,6 @@ public sealed class Bhv : PlayWindow
 {
     const int MIN_COUNT = 1;
 
-    /// <summary>Words for runs that cost nothing: all of them, or the first few.</summary>
-    const int allFree = 20302, someFree = 40103;
-
-    readonly FormatLabel free;
     CostCalculator? calculator;
     ConfirmCheck? check;
     BigInt expectedCost = 0;
@@ -27,7 +23,7 @@ public sealed class Bhv : PlayWindow
     Bhv()
     {
         WindowFrame.small(("ui.dungeon", 40001, "How many runs?"), new(224, 136, 352, 208), [],
-            CostFree = (free = Style.title(("ui.dungeon", allFree, "Free"), 400, 186, 16, Ink.Good, TextAlign.Center, 312).format()).Label,
+            CostFree = Style.title(("ui.dungeon", 20302, "Free"), 400, 186, 16, Ink.Good, TextAlign.Center, 312),
             CostGem = Style.amount(Style.icon("gem", 0, 0, 26), CostGemValue = Style.title("", 0, 0, 17), 400, 186),
             Stepper.layout(("ui.dungeon", 40101, "{c} (up to {m})"), 250, 205, out var count, out var prev, out var next, out var multiply),
             Confirm = Style.button(Card.moss, ("ui.dungeon", 40102, "Go in"), new(310, 266, 180, 44), 16)).add(this);
@@ -61,15 +57,6 @@ public sealed class Bhv : PlayWindow
     {
         maximum = value;
         apply(count);
-        return this;
-    }
-
-    /// <summary>How many of the runs cost nothing.</summary>
-    public Bhv freeCount(int value)
-    {
-        free.showTable("ui.dungeon", value < maximum ? someFree : allFree);
-        free.assignFree("v", value.ToString());
-        free.updateUI();
         return this;
     }
 
@@ -129,7 +116,6 @@ public sealed class Bhv : PlayWindow
     protected override void onReset()
     {
         this.onClose(null);
-        free.showTable("ui.dungeon", allFree);
         (calculator, check, expectedCost) = (null, null, 0);
         (count, maximum, step) = (MIN_COUNT, MIN_COUNT, 1);
     }

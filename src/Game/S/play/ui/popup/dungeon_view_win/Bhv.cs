@@ -9,8 +9,6 @@ namespace Assets.S.play.ui.popup.dungeon_view_win;
 /// <summary>One dungeon: what waits there, how far the player got, and the way in.</summary>
 public sealed class Bhv : PlayWindow, ILateFrame
 {
-    const int companionHelps = 20013;
-
     static readonly Rect page = new(16, 288, 768, 184);
 
     readonly WindowFrame window;
@@ -20,7 +18,7 @@ public sealed class Bhv : PlayWindow, ILateFrame
     readonly Widget records, recordRule, recordValues;
     readonly LongValue enterCount, bestProgress, companionCount;
     readonly DurationValue remainingTime;
-    (string Words, bool IsAlone) described = ("", false);
+    string? described;
 
     Bhv()
     {
@@ -128,7 +126,7 @@ public sealed class Bhv : PlayWindow, ILateFrame
     public override void updateUI()
     {
         if (DungeonObj is not { } dungeon) return;
-        describe(dungeon.description, isAlone: dungeon.info.boundRow.companionSlots > 0 && UserDataHolder.user.companions.countHired() < 1);
+        describe(dungeon.description);
         enterCount.set(dungeon.levelComponent.getRunCount());
         RecordEnterCount.updateUI();
         bestProgress.set(dungeon.levelComponent.getHighestCleared());
@@ -174,15 +172,12 @@ public sealed class Bhv : PlayWindow, ILateFrame
         ]));
     }
 
-    /// <summary>
-    /// The dark box is as high as its words; many are written smaller. Who is alone where companions could fight hears of them.
-    /// </summary>
-    void describe(string words, bool isAlone)
+    /// <summary>The dark box is as high as its words; many are written smaller.</summary>
+    void describe(string words)
     {
         const float margin = 11, many = 130;
-        if (described == (words, isAlone)) return;
-        described = (words, isAlone);
-        if (isAlone) words = words.TrimEnd() + "\n\n" + TextTableHook.Inst.lookup("ui.dungeon", companionHelps);
+        if (words == described) return;
+        described = words;
         // Parts that have nothing to tell yet leave their lines empty.
         DescText.Text = words.TrimEnd().Replace("\n\n\n", "\n\n");
         if (DescText.lines(15, 24).PrintedHeight > many) DescText.lines(13, 19);

@@ -130,7 +130,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
     DungeonRunStepResult askRepetition(DungeonTickets tickets)
     {
         popup.popupDungeonRepeatCountWin().followUp()
-            .maxCount((int)Math.Min(DungeonEntry.MostRuns, (long)tickets.getFreeTickets() + tickets.getBonusTickets())).freeCount(tickets.getFreeTickets()).curCount(1)
+            .maxCount((int)Math.Min(DungeonEntry.MostRuns, (long)tickets.getFreeTickets() + tickets.getBonusTickets())).curCount(1)
             .calcExpectedCost((int count, out BigInt cost) => cost = costOf(tickets, count))
             .confirm((count, cost) => confirmRuns(tickets, count, cost))
             .onClose(onQuestionClosed).updateUI();

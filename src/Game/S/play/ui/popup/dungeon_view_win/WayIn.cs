@@ -34,7 +34,7 @@ public sealed class WayIn : Component
         FullExecuteLimitedTitle = caption(FullExecuteLimitedButton);
         ExecuteLimitedCostTitle = caption(ExecuteLimitedCostButton);
         (freeCount, paidCount) = (FullExecuteLimitedTitle.number("v"), ExecuteLimitedCostTitle.number("v"));
-        (price, limitedPrice) = (gems.amount(), limitedGems.amount());
+        (price, limitedPrice) = (gems.amount(format: null), limitedGems.amount(format: null));
 
         static FormatLabel caption(Button button) => button.Node.find<FormatLabel>(includeInactive: true)!;
     }

@@ -32,22 +32,11 @@ public sealed class Bhv : PlayWindow
 
     static QuestBook book => UserDataHolder.user.quests;
 
-    /// <summary>What can be collected at once; adverts are always on offer.</summary>
-    IEnumerable<element.Bhv> gifts => buildElements().Where(static card => card.QuestObj is { needsAd: false, canClaim: true });
-
     [Template("play/window/quest_win")]
     static Node layout() => new Bhv();
 
     /// <summary>The object of a quest's card, or none.</summary>
     public Node? findElementByID(int questId) => buildElements().Find(card => card.QuestObj.row.boundRow.id == questId)?.Node;
-
-    /// <summary>Glides on to the next gift when the last one in sight has been taken.</summary>
-    internal void showNextGift()
-    {
-        if (!gifts.Any(isInSight) && gifts.FirstOrDefault() is { } next) View.springTo(-next.Node.Y);
-
-        bool isInSight(element.Bhv card) => -card.Node.Y - View.Scroll is >= 0 and var below && below <= View.Height - rowSpacing;
-    }
 
     public override void updateUI() => AttendanceCheck.Node.Active = UserDataHolder.user.attendance.activeOrLastComplete() != null;
 
@@ -60,11 +49,7 @@ public sealed class Bhv : PlayWindow
         book.eventQuestCompleted += onQuestCompleted;
     }
 
-    protected override void onShown()
-    {
-        conAni.play("show");
-        showFirstGift();
-    }
+    protected override void onShown() => conAni.play("show");
 
     protected override void onClosing() => closeAll();
 
@@ -77,13 +62,6 @@ public sealed class Bhv : PlayWindow
         foreach (var card in cards) View.addChild(card.Node);
         arrange();
         return cards;
-    }
-
-    /// <summary>Opens the list where there is something to collect.</summary>
-    void showFirstGift()
-    {
-        View.reset();
-        if (gifts.FirstOrDefault() is { } card) View.Scroll = Math.Clamp(-card.Node.Y, 0, View.MaxScroll);
     }
 
     void onQuestCompleted(Quest quest) => arrange();

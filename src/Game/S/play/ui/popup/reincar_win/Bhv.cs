@@ -1,7 +1,6 @@
 using Assets.G.dynamic_asset;
 using Assets.G.ui.system;
 using Assets.game.user;
-using Assets.game.user.shop;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;
 using YesOrNo = Assets.G.ui.system.yes_or_no.Bhv;
@@ -11,7 +10,7 @@ namespace Assets.S.play.ui.popup.reincar_win;
 /// <summary>What a new life brings, and where it begins.</summary>
 public sealed class Bhv : PlayWindow
 {
-    const int jumpSkill = 2001, giftPack = 1401;
+    const int jumpSkill = 2001;
     const int askText = 20001, jumpTitle = 30001, jumpDesc = 30002, chooseText = 112;
     const int tooEarlyNotice = 50001, noSoulsNotice = 50002;
     static readonly string firstStage = ReincarnationSection.FirstStage.ToString();
@@ -20,9 +19,9 @@ public sealed class Bhv : PlayWindow
 
     readonly float homeX;
     readonly Node keptArchery, lostArchery;
-    readonly FormatLabel firstPrize, keptText, lostText;
+    readonly FormatLabel keptText, lostText;
     readonly LongValue stage, bestStage, lives, life, jumpStage;
-    readonly BigIntShortValue souls, gift;
+    readonly BigIntShortValue souls;
 
     Bhv()
     {
@@ -56,7 +55,6 @@ public sealed class Bhv : PlayWindow
                     StageToJumpButton = Style.button(Card.step, "", new(292, 397, 104, 38), 17),
                 ],
             },
-            firstPrize = Style.paragraph(("ui.reincar", 10003, "Your first new life opens legendary arrows and the town's farewell. The shop gives you {v} souls."), new(122, 395, 272, 0), 11, Ink.Good, step: 15).format(),
             Execute = Style.button(Card.plum, ("ui.reincar", 10002, "Reincarnate"), action, 17, "rebirth")).add(this);
         homeX = Execute.Node.X;
         StageToJumpIcon = jumpIcon.add(new UI2DSpriteBhv());
@@ -64,7 +62,7 @@ public sealed class Bhv : PlayWindow
         SoulValue = pay.format();
         (stage, bestStage, lives) = (StageProgress.number("v"), StageBestProgress.number("v"), RebirthCount.number("v"));
         (life, jumpStage) = (nextLife.number(), StageToJumpValue.number("N0"));
-        (souls, gift) = (SoulValue.amount("v", "N0"), firstPrize.amount("v", "N0"));
+        souls = SoulValue.amount("v", "N0");
 
         static Widget card(float x, Node mark, Caption title, Color ink, string[] things, Node archery, FormatLabel words) => Style.row(new(x, 228, 276, 78),
             [mark, Style.title(title, 34, 16, 14, ink, width: 230), .. things.Select(thing), archery, words.Node]);
@@ -109,14 +107,8 @@ public sealed class Bhv : PlayWindow
         life.set(reincarnation.reincarnationCount + 2);
         StageToJump.Active = reincarnation.maxJumpStage >= 2;
         if (StageToJump.Active) jumpStage.set(reincarnation.effectiveJumpStage);
-        firstPrize.Node.Active = !StageToJump.Active && reincarnation.reincarnationCount == 0;
-        if (firstPrize.Node.Active && user.shop.catalogue.findProduct(giftPack) is ResourcePack pack)
-        {
-            gift.set(pack.soulsTotal);
-            firstPrize.updateUI();
-        }
         // Without company the button stands in the middle.
-        Execute.Node.X = homeX - (StageToJump.Active || firstPrize.Node.Active ? 0 : action.X + action.Width / 2 - 400);
+        Execute.Node.X = homeX - (StageToJump.Active ? 0 : action.X + action.Width / 2 - 400);
 
         static void show(LongValue value, long number, FormatLabel label)
         {

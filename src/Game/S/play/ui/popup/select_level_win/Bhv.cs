@@ -52,7 +52,7 @@ public sealed class Bhv : PlayWindow
 
     LongValue shownLevel => field ??= Level.number("c", "N0");
     LongValue shownHighest => field ??= Level.number("m", "N0");
-    LongValue monsterLevel => field ??= MonsterLevelText.number("v", "N0");
+    LongValue monsterLevel => field ??= MonsterLevelText.number("v");
 
     long minimum => lowest?.Invoke() ?? 0;
 

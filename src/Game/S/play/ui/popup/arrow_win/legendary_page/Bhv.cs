@@ -46,9 +46,9 @@ public sealed class Bhv : UiBhv
 
     public ArrowWin ArrowWin => field ??= Node.findAbove<ArrowWin>()!;
 
-    LongValue level => field ??= InfoLevel.number("v", "N0");
-    LongValue levelBefore => field ??= InfoLevelUp.number("v", "N0");
-    LongValue levelGain => field ??= InfoLevelUp.number("u", "N0");
+    LongValue level => field ??= InfoLevel.number("v");
+    LongValue levelBefore => field ??= InfoLevelUp.number("v");
+    LongValue levelGain => field ??= InfoLevelUp.number("u");
     BigIntShortValue bonus => field ??= InfoAp.amount("v");
     BigIntShortValue bonusBefore => field ??= InfoApUp.amount("v");
     BigIntShortValue bonusGain => field ??= InfoApUp.amount("u");

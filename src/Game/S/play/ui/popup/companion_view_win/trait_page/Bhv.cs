@@ -61,7 +61,6 @@ public sealed class Bhv : PageBhv, ILateFrame
         if (trait == SelectedObj) return;
         SelectedObj = trait;
         traits.updateAllElementUIs();
-        revealChosen();
     }
 
     protected override void onCreate()
@@ -98,15 +97,9 @@ public sealed class Bhv : PageBhv, ILateFrame
         ListView.restrict();
     }
 
-    void revealChosen()
-    {
-        if (traits.Rows.FirstOrDefault(static row => row.isSelected) is { } row) traits.reveal(row);
-    }
-
     void onReincarnateClicked()
     {
         if (chosen() is not { } trait) return;
-        revealChosen();
         var code = trait.getCompanion().checkReincarnate(trait);
         if (code == ResultCode.Success)
             SystemUIMgr.Inst.yesOrNo.title("ui.companion", 1031001)

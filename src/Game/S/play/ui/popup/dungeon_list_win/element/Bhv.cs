@@ -67,7 +67,7 @@ public sealed class Bhv : UiBhv
         row.add(this);
         companionCount = EntryCompanionCount.number();
         remainingTime = StateRemainTime.time();
-        gemPrice = StateCostGemVaule.amount();
+        gemPrice = StateCostGemVaule.amount(format: null);
         StageLockCaption.fill(LockDesc, dungeon.unlockCondition);
         updateRewardUI();
         updateEntryUI();

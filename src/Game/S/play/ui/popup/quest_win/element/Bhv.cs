@@ -17,11 +17,6 @@ public sealed class Bhv : UiBhv
 
     readonly FxSpriteAnimationPool scraps;
 
-    /// <summary>What is done from the goal to the claim is lost for the next step.</summary>
-    readonly bool countsAnew;
-
-    (string Words, bool IsReached) described = ("", false);
-
     internal Bhv(Quest quest)
     {
         const float left = 92, width = 302, state = 162, stateWidth = width - state - 8;
@@ -44,7 +39,7 @@ public sealed class Bhv : UiBhv
         watchText.format().showTable("ui.quest", 10002);
         Desc.Pivot = new(0, 0.5f);
         ProgressValue.Outline = new(Ink.Edge);
-        (QuestObj, ProgressBar, countsAnew) = (quest, bar, quest is IntCountingQuest or LongCountingQuest or BigCountingQuest);
+        (QuestObj, ProgressBar) = (quest, bar);
         card.add(this);
     }
 
@@ -77,7 +72,7 @@ public sealed class Bhv : UiBhv
         showLevel();
         var isComplete = QuestObj.isComplete;
         var canClaim = !isComplete && isClaimable(QuestObj.claimState);
-        describe(countsAnew && canClaim);
+        Desc.Text = QuestObj.description;
         Completed.Active = isComplete;
         Reward.Active = !isComplete;
         Claim.Node.Active = canClaim && !QuestObj.needsAd;
@@ -118,15 +113,6 @@ public sealed class Bhv : UiBhv
     /// <summary>A reward for an advert is offered also while there is none; a tap says why.</summary>
     static bool isClaimable(int state) => state is ResultCode.Success or AdsCode.Failed or AdsCode.NotLoaded or AdsCode.Showing;
 
-    void describe(bool isReached)
-    {
-        if (described == (QuestObj.description, isReached)) return;
-        described = (QuestObj.description, isReached);
-        Desc.Text = QuestObj.description;
-        // A task of two lines leaves no room for it.
-        if (isReached && Desc.PrintedHeight < 2 * Desc.Size) Desc.Text += "\n" + TextTableHook.Inst.lookup("ui.quest", 10103);
-    }
-
     void showLevel()
     {
         var hasLevels = QuestObj.stepCount > 0;
@@ -151,6 +137,5 @@ public sealed class Bhv : UiBhv
         SoundManager.Inst.playFx(SoundId.Quest);
         Node.findAbove<PlayPopup>()?.StatusBar.GainGem.play(result.Context.get(ResNames.rewardGem, 0));
         updateUI();
-        if (!QuestObj.needsAd) questWin.showNextGift();
     }
 }

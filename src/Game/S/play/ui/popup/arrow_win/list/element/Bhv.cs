@@ -81,7 +81,7 @@ public sealed class Bhv : UiBhv
     public bool isSelected => ArrowWin.SelectedArrowObj == ArrowObj;
 
     LongValue level => field ??= Level.number("v");
-    LongValue legendLevel => field ??= LegendLevel.number("v", "N0");
+    LongValue legendLevel => field ??= LegendLevel.number("v");
     LongValue enchantLevel => field ??= EnchantLevel.number("c");
     LongValue mostEnchantLevel => field ??= EnchantLevel.number("m");
     DurationValue remainTime => field ??= RemainTime.time();

@@ -1,3 +1,5 @@
+using Assets.S.play.stage.actor;
+
 namespace Assets.S.play.ui.popup.bow_win.view.working_icon;
 
 public enum WorkingType { none, work_improving, work_evolving }
@@ -61,7 +63,7 @@ public sealed class Bhv : UiBhv
     Bhv setType(WorkingType type, Color color)
     {
         Type = type;
-        Bg.Color = color;
+        Bg.Color = PaperTints.effect(color);
         return this;
     }
 }

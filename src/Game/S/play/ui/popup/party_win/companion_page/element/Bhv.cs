@@ -10,7 +10,7 @@ public sealed class Bhv : UiBhv
     internal Bhv(Companion companion)
     {
         const float width = 160, middle = width / 2;
-        Label level, experience, reason;
+        Label level, reason;
         var card = (Image)Style.row(new(0, 0, width, 344),
             CompanionHome.view(companion, new(10, 10, 140, 222), 1.2f),
             Style.title(companion.info.textRow?.name ?? "", middle, 252, 16, align: TextAlign.Center, width: 144),
@@ -19,11 +19,10 @@ public sealed class Bhv : UiBhv
                 Children =
                 [
                     level = Style.text(("ui.party", 10011, "Lv {v}"), middle, 279, 13, Ink.Soft, TextAlign.Center, 140),
-                    Style.gauge("teal", new(12, 300, 136, 26), out var bar),
-                    experience = Style.title("{c} / {m}", middle, 313, 13, Ink.Bone, TextAlign.Center, 128),
+                    Style.gauge("teal", new(12, 304, 136, 18), out var bar),
                 ],
             },
-            Gem = Style.price(Cost.gem, "", new(14, 284, 132, 40), out var gemValue, 17),
+            Gem = Style.amount(Style.icon("gem", 0, 0, 30), GemValue = Style.title("", 0, 0, 20), middle, 302),
             Lock = new()
             {
                 Children = [Style.fill(Color.hex("1A132099"), new(13, 13, 134, 216)), Style.icon("lock", middle, 118, 54), reason = Style.heading("", new(10, 272, 140, 52), 13, Ink.Soft)],
@@ -31,10 +30,10 @@ public sealed class Bhv : UiBhv
             MaxLevel = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.companion", 1030203, "Highest level"), 0, 0, 14, Ink.Good), middle, 302),
             SoulNotice = NoticeIcon.badge(Cost.soul, 121, -5),
             GemNotice = NoticeIcon.badge(Cost.gem, 143, -5));
-        experience.Outline = new(Ink.Edge);
+        GemValue.paidIn(Cost.gem);
         card.add(new HoverLight(card));
         StageLockCaption.fill(reason.format(), companion.unlockCondition, "ui.companion", 10001);
-        (CompanionObj, LvXpLevel, LvXpBar, LvXpValue, GemValue) = (companion, level.format(), bar, experience.format(), gemValue);
+        (CompanionObj, LvXpLevel, LvXpBar) = (companion, level.format(), bar);
         card.add(this);
     }
 
@@ -45,18 +44,15 @@ public sealed class Bhv : UiBhv
 
     // One of these stands below the name.
     public Node LvXp { get; }
-    public Button Gem { get; }
+    public Node Gem { get; }
     public Node Lock { get; }
     public Node MaxLevel { get; }
 
     public FormatLabel LvXpLevel { get; }
     public Image LvXpBar { get; }
-    public FormatLabel LvXpValue { get; }
     public Label GemValue { get; }
 
     LongValue level => field ??= LvXpLevel.number("v");
-    LongValue exp => field ??= LvXpValue.number("c", "N0");
-    LongValue expToNext => field ??= LvXpValue.number("m", "N0");
     LongValue gems => field ??= GemValue.number("N0");
 
     public override void updateUI()
@@ -65,14 +61,11 @@ public sealed class Bhv : UiBhv
         Lock.Active = isLocked;
         MaxLevel.Active = !isLocked && isHired && isMax;
         LvXp.Active = !isLocked && isHired && !isMax;
-        Gem.Node.Active = !isLocked && !isHired;
+        Gem.Active = !isLocked && !isHired;
         if (LvXp.Active)
         {
             level.set(CompanionObj.getLevel());
             LvXpLevel.updateUI();
-            exp.set(CompanionObj.getExp());
-            expToNext.set(CompanionObj.getRequiredExp());
-            LvXpValue.updateUI();
             LvXpBar.Fill = CompanionObj.getExpRatio();
         }
         else gems.set(CompanionObj.getHireCost());
@@ -88,10 +81,6 @@ public sealed class Bhv : UiBhv
     protected override void onCreate()
     {
         this.updateUIOnUpdate(true);
-        Node.touches().Tapped += () => open();
-        // The button that hires stands on the first page.
-        Gem.onClick(() => open()?.pageInfo());
+        Node.touches().Tapped += () => Node.findAbove<PlayPopup>()?.popupCompanionViewWin().companionObj(CompanionObj);
     }
-
-    companion_view_win.Bhv? open() => Node.findAbove<PlayPopup>()?.popupCompanionViewWin().companionObj(CompanionObj);
 }
