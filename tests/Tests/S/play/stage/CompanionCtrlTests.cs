@@ -3,7 +3,7 @@ using Assets.game.stage;
 using Assets.S.play.stage;
 using Tests.Lib.time;
 using Tests.S.play.stage.modes;
-using CompanionRow = Assets.S.play.ui.popup.companion_select_win.list.element.Bhv;
+using CompanionRow = Assets.S.play.ui.popup.companion_select_win.element.Bhv;
 
 namespace Tests.S.play.stage;
 

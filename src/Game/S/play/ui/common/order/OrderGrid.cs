@@ -19,26 +19,21 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
     static readonly Vector2 dragOffset = new(0, 30);
 
     readonly List<TTile> tiles = [];
-    readonly TTile copy;
-    readonly Panel dragged;
-    readonly PopupPanelBhv draggedLayer;
     readonly Widget mark;
     OrderPlaces places = new(0, 0);
     TTile? source;
     Vector2 touchPoint;
     bool isDirty;
 
-    /// <param name="copy">A tile for what is dragged.</param>
     /// <param name="height">Of the list, before it is scaled.</param>
     /// <param name="more">Stands below it or beside it.</param>
-    protected OrderGrid(string name, TTile copy, Vector2 corner, float height, float scale, Button up, Button down, Button reset, params Node[] more)
+    protected OrderGrid(string name, DraggedTile<TTile> dragged, Vector2 corner, float height, float scale, Button up, Button down, Button reset, params Node[] more)
     {
-        this.copy = copy;
+        ViewDragging = dragged;
         (ScrollUp, ScrollDown, Reset) = (up, down, reset);
         View = Style.list(new(0, 0, 674, height), start: new(361, 0));
         View.addChild(mark = new Image { Path = "kit/focus", Width = OrderPlaces.Width, Height = OrderPlaces.Height, Color = Color.hex("F5B83D"), Depth = OrderPlaces.FrontDepth });
-        View.addChild(dragged = new() { Children = [copy] });
-        draggedLayer = dragged.add(new PopupPanelBhv { Depth = 1 });
+        View.addChild(dragged.Node);
         var grid = new Widget { Box = new(corner.X, corner.Y, 0, 0), LocalScale = new(scale), Children = [View] };
         var sheet = Style.sheet(WindowFrame.Page, [grid, up, down, reset, .. more]);
         sheet.Name = name;
@@ -46,6 +41,9 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
     }
 
     public ScrollView View { get; }
+
+    public DraggedTile<TTile> ViewDragging { get; }
+
     public Button ScrollUp { get; }
     public Button ScrollDown { get; }
     public Button Reset { get; }
@@ -75,7 +73,6 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
 
     protected override void onShown()
     {
-        draggedLayer.updateDepth();
         if (isDirty) arrangeAll(immediate: true);
     }
 
@@ -141,14 +138,14 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
         return true;
     }
 
-    void showDragged(bool shown) => dragged.Active = mark.Active = shown;
+    void showDragged(bool shown) => ViewDragging.Node.Active = mark.Active = shown;
 
     void updateDragged()
     {
-        if (!dragged.Active) return;
+        if (!ViewDragging.Node.Active) return;
         var (least, most) = places.Limits;
         var place = Vector2.Clamp(View.toLocal(touchPoint) + dragOffset, least, most);
-        dragged.LocalPosition = new(place, 0);
+        ViewDragging.Con.LocalPosition = new(place, 0);
         mark.LocalPosition = new(places.placeOf(places.orderAt(place)), 0);
     }
 
@@ -158,7 +155,7 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
         source = tile;
         showDragged(true);
         tile.Con.Active = false;
-        copy.show(tile.Item);
+        ViewDragging.Element.show(tile.Item);
         updateDragged();
     }
 
@@ -177,7 +174,7 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
         // The window was closed over it.
         if (source != tile) return;
         if (readTouch()) updateDragged();
-        var order = places.orderAt(new(dragged.X, dragged.Y));
+        var order = places.orderAt(new(ViewDragging.Con.X, ViewDragging.Con.Y));
         if (order != tile.order)
         {
             move(tile.Item!, order);
@@ -192,7 +189,7 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
         if (source != null) source.Con.Active = true;
         source = null;
         showDragged(false);
-        copy.show(null);
+        ViewDragging.Element.show(null);
     }
 
     void onResetClicked() => SystemUIMgr.Inst.yesOrNo.title(resetQuestion.Table, resetQuestion.Id).onYes(onResetConfirmed).hideOnYes(true).show();

@@ -16,12 +16,11 @@ public sealed class Bhv : PlayWindow
     const int days = 28, daysInRow = 7;
     const int stageLock = 20001, calendarLock = 20011;
 
-    /// <summary>Seconds from the press until the window closes.</summary>
+    /// <summary>Seconds for which a fresh stamp is seen before the window closes.</summary>
     const float stampTime = 0.8f;
 
     readonly Stamper stamper;
-    float? sincePress;
-    bool isClaimed;
+    float? untilClosed;
     AttendanceReward? claimedReward;
 
     Bhv()
@@ -105,9 +104,6 @@ public sealed class Bhv : PlayWindow
 
     public Bhv selectIdx(int index) => select(list.calendars[index]);
 
-    /// <summary>The day was taken, and the stamp has touched it.</summary>
-    internal bool isStamped(int day) => SelectedObj is { } calendar && day < calendar.getProgress() - (sincePress < Stamper.FallTime ? 1 : 0);
-
     public override void updateUI()
     {
         if (SelectedObj is not { } calendar) return;
@@ -143,25 +139,15 @@ public sealed class Bhv : PlayWindow
 
     protected override void onFrame(float dt)
     {
-        if (sincePress is { } before) stamp(before, before + dt);
-        closeAfterClaim();
+        untilClosed -= dt;
+        if (untilClosed <= 0) closeAfterClaim();
     }
 
-    /// <summary>Whoever closes the window over the stamp has his gift all the same.</summary>
-    protected override void onCloseClicked()
-    {
-        if (sincePress is not { } before)
-        {
-            base.onCloseClicked();
-            return;
-        }
-        stamp(before, stampTime);
-        closeAfterClaim();
-    }
+    protected override void onHidden() => untilClosed = null;
 
     protected override void onClosing() => closeAll();
 
-    protected override void onReset() => (SelectedObj, claimedReward, sincePress) = (null, null, null);
+    protected override void onReset() => (SelectedObj, claimedReward) = (null, null);
 
     void turn(int by)
     {
@@ -214,25 +200,12 @@ public sealed class Bhv : PlayWindow
             return;
         }
         claimedReward = result.Context.get<AttendanceReward>(ResNames.attendanceReward, null);
-        sincePress = 0;
+        if (claimedReward != null && PlayBhv.UIBhv is { } ui) playGain(ui, claimedReward);
+        SoundManager.Inst.playFx(SoundId.Attendance);
         updateDay();
         var day = placeOf(SelectedObj!.getProgress() - 1);
-        stamper.comeDown(day.X + DayBhv.Middle.X, day.Y + DayBhv.Middle.Y);
-    }
-
-    /// <summary>The gift flies as the stamp touches its day.</summary>
-    void stamp(float before, float now)
-    {
-        sincePress = now;
-        if (before < Stamper.FallTime && now >= Stamper.FallTime)
-        {
-            if (claimedReward != null && PlayBhv.UIBhv is { } ui) playGain(ui, claimedReward);
-            SoundManager.Inst.playFx(SoundId.Attendance);
-            stamper.burst();
-        }
-        if (now < stampTime) return;
-        sincePress = null;
-        isClaimed = true;
+        stamper.print(day.X + DayBhv.Middle.X, day.Y + DayBhv.Middle.Y);
+        untilClosed = stampTime;
     }
 
     static Vector2 placeOf(int day) => new(32 + day % daysInRow * 70, 104 + day / daysInRow * 87);
@@ -254,8 +227,7 @@ public sealed class Bhv : PlayWindow
     /// <summary>Right after a claim the next wait asks the server for the time; the window stays for as long.</summary>
     void closeAfterClaim()
     {
-        if (!isClaimed || SelectedObj is { isActive: true, isComplete: false, isWaiting: true, isWaitingForServerTime: true }) return;
-        isClaimed = false;
+        if (SelectedObj is { isActive: true, isComplete: false, isWaiting: true, isWaitingForServerTime: true }) return;
         var skinId = claimedReward is { kind: AttendanceRewardKind.hero_skin } gift ? gift.skinId : 0;
         var ctrl = popup;
         close();

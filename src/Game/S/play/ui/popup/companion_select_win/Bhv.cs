@@ -21,7 +21,7 @@ public sealed class Bhv : PlayWindow
         const float middle = 646;
         WindowFrame.large(("ui.companion", 2000001, "Who joins in?"), hasTabs: false, [Motion.nudge("select")],
             Style.sheet(new(16, 88, 484, 376)),
-            List = new list.Bhv(),
+            List = new CompanionList(),
             Style.sheet(new(508, 88, 276, 376)),
             Entries = new entries.Bhv(middle),
             NoSelectable = Style.heading(("ui.companion", 2020101, "Nobody can come now."), new(524, 200, 244, 90), 16, Ink.Soft),
@@ -29,7 +29,7 @@ public sealed class Bhv : PlayWindow
             Confirm = new() { Children = [ConfirmButton = Style.button(Card.moss, ("ui.companion", 2020102, "Ready"), new(524, 392, 244, 52), 18)] }).add(this);
     }
 
-    public list.Bhv List { get; }
+    public CompanionList List { get; }
 
     /// <summary>Nobody may be chosen.</summary>
     public Node NoSelectable { get; }
@@ -106,7 +106,7 @@ public sealed class Bhv : PlayWindow
 
     public bool isSelected(Companion companion) => selectings.Contains(companion);
 
-    public bool canSelect(list.element.Bhv element) => isAllowSelectingRunningCompanion || !element.isRunning;
+    public bool canSelect(element.Bhv element) => isAllowSelectingRunningCompanion || !element.isRunning;
 
     public override void updateUI()
     {

@@ -10,7 +10,7 @@ public sealed class Bhv : OrderGrid<ArrowSection, element.Bhv>
 
     internal Bhv() : this(new() { Box = new(60, 182, 0, 0) }) { }
 
-    Bhv(FiringQueue queue) : base("FiringOrderPage", new(), new(12, 8), 404, 0.9f,
+    Bhv(FiringQueue queue) : base("FiringOrderPage", new view.dragging.Bhv(), new(12, 8), 404, 0.9f,
         scroller(new(636, 288, 57, 32), isUp: true), scroller(new(699, 288, 57, 32), isUp: false),
         Style.button(Card.teal, ("ui.arrow", 1352, "Reset"), new(636, 328, 120, 36)),
         Style.view("dusk", new(636, 12, 120, 208), 0.9f, left: 360, lower: 401, light: new(60, 20), queue),

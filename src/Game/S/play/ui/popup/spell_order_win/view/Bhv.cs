@@ -8,7 +8,7 @@ public sealed class Bhv : OrderGrid<Spell, element.Bhv>
 {
     internal Bhv() : this(Style.check(("ui.hero_spell", 22003, "Turn pages automatically"), 22, 339)) { }
 
-    Bhv(CheckBox autoPage) : base("View", new(), new(23, 8), 204, 1,
+    Bhv(CheckBox autoPage) : base("View", new dragging.Bhv(), new(23, 8), 204, 1,
         scroller(new(700, 8, 60, 40), isUp: true), scroller(new(700, 60, 60, 40), isUp: false),
         Style.button(Card.teal, ("ui.hero_spell", 22002, "Reset"), new(676, 326, 80, 38)),
         new FirstPage(new(18, 212, 642, 120)), autoPage,

@@ -108,7 +108,7 @@ public sealed class Bhv : UiBhv
     {
         if (gift == null || ownerWinBhv.SelectedObj is not { } calendar) return;
         var claimed = calendar.getProgress();
-        Complete.Active = ownerWinBhv.isStamped(day);
+        Complete.Active = day < claimed;
         content.Alpha = Complete.Active ? 0.5f : 1;
         Bg.Color = day == claimed ? BgHighlightColor : BgIdleColor;
     }

@@ -2,7 +2,7 @@ using Assets.game.user.companion;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;
 
-namespace Assets.S.play.ui.popup.companion_select_win.list.element;
+namespace Assets.S.play.ui.popup.companion_select_win.element;
 
 /// <summary>A companion who can be chosen, or the reason why not.</summary>
 public sealed class Bhv : UiBhv
