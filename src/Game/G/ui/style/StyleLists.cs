@@ -70,7 +70,8 @@ public static partial class Style
         var number = title(count, 10, 9.8f, count.Length < 2 ? 10 : 9, Ink.Bone, TextAlign.Center);
         var badge = piece("badge", new(x, y, 20, 21), number);
         badge.paidIn(cost);
-        (badge.Depth, number.Depth) = (20, 21);
+        // Over the frame with which a lesson marks what the badge sits on.
+        (badge.Depth, number.Depth) = (1020, 1021);
         if (cost == null) badge.add(new Animator(Motion.pop("show")));
         else badge.LocalScale = new(0.85f);
         return badge;

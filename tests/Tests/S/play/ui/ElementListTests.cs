@@ -10,10 +10,6 @@ public class ElementListTests
     {
         public int made;
 
-        public Element? wish;
-
-        protected override Element? sought => wish;
-
         protected override Vector2 first => new(0, 100);
 
         protected override Vector2 pitch => new(0, -130);
@@ -45,19 +41,5 @@ public class ElementListTests
         world.step(200);
         Assert.Equal(0, view.Scroll, 1f);
         Assert.Equal(10, list.made);
-
-        (root.Active, list.wish) = (false, list.Elements[3]);
-        world.step();
-        root.Active = true;
-        world.step(200);
-        Assert.Equal(290, view.Scroll, 1f);
-
-        // What can be seen already needs no way.
-        view.reset();
-        (root.Active, list.wish) = (false, list.Elements[1]);
-        world.step();
-        root.Active = true;
-        world.step(200);
-        Assert.Equal(0, view.Scroll, 1f);
     }
 }

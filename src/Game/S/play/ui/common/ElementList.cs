@@ -28,9 +28,6 @@ public abstract class ElementList<TElement>(ScrollView view) : UiBhv, IForeseen 
     /// <summary>From one element to the next.</summary>
     protected abstract Vector2 pitch { get; }
 
-    /// <summary>What the player comes for, unless somebody leads him elsewhere.</summary>
-    protected virtual TElement? sought => null;
-
     /// <summary>Makes the elements that the list doesn't have yet; false when it has them.</summary>
     public bool buildElements()
     {
@@ -92,16 +89,9 @@ public abstract class ElementList<TElement>(ScrollView view) : UiBhv, IForeseen 
     {
         buildElements();
         if (pendingReset || pendingScroll != null) View.reset();
-        var wanted = pendingScroll ?? (sought is { } element && !isInSight(element) ? element : null);
+        var wanted = pendingScroll;
         (pendingReset, pendingScroll) = (false, null);
         scrollToElement(wanted);
-    }
-
-    bool isInSight(TElement element)
-    {
-        var (place, seen) = ((Widget)element.Node, View.Area);
-        var area = place.Area;
-        return View.Horizontal ? place.X + area.X >= seen.X && place.X + area.Right <= seen.Right : place.Y + area.Y >= seen.Y && place.Y + area.Top <= seen.Top;
     }
 
     void add(TElement element)

@@ -19,7 +19,7 @@ public sealed class Bhv : UiBhv
         var seal = Style.badge(cost, "!", x, y);
         var first = Style.piece("badge" + (cost == null ? "" : "_" + cost), new(0, 0, 20, 21));
         first.add(new Animator(new Clip("show", 1.2f) { Loop = true }.scale([(0, 1), (0.9f, 1.7f, Ease.Out), (1.2f, 1.7f)]).alpha([(0, 0.7f), (0.9f, 0, Ease.Out), (1.2f, 0)])));
-        (first.Depth, first.Active) = (19, false);
+        (first.Depth, first.Active) = (1019, false);
         seal.addChild(first);
         seal.Active = false;
         return seal.add(new Bhv { Label = seal.find<Label>(), First = first, price = cost });

@@ -18,10 +18,13 @@ public sealed class Bhv : UiBhv
     /// <summary>How far the middle of such an arrow stands inside.</summary>
     const float dip = 20;
 
+    /// <summary>What is lower than this is a tab, which has other things close above it. The arrow's tip sinks so far into it.</summary>
+    const float low = 36, sink = 12;
+
     static readonly Clip beckon = new Clip("show", 0.9f) { Loop = true }
         .at("Box").alpha([(0, 1), (0.45f, 0.45f, Ease.InOut), (0.9f, 1, Ease.InOut)])
-        .at("ArrowDown").y([(0, 0), (0.45f, 9, Ease.InOut), (0.9f, 0, Ease.InOut)])
-        .at("ArrowUp").y([(0, 0), (0.45f, -9, Ease.InOut), (0.9f, 0, Ease.InOut)]);
+        .at("ArrowDown").y([(0, 0), (0.45f, 6, Ease.InOut), (0.9f, 0, Ease.InOut)])
+        .at("ArrowUp").y([(0, 0), (0.45f, -6, Ease.InOut), (0.9f, 0, Ease.InOut)]);
 
     Bhv()
     {
@@ -104,7 +107,7 @@ public sealed class Bhv : UiBhv
         own.Pivot = (TargetUI as Widget)?.Pivot ?? own.Pivot;
         (Box.Width, Box.Height) = (area.Width + 8, area.Height + 8);
         Box.LocalPosition = new(area.Center, 0);
-        var (x, distance) = area.Width < wide ? (area.Center.X, gap + ArrowDown.Height / 2) : (area.Right - ArrowDown.Width, -dip);
+        var (x, distance) = area.Width < wide ? (area.Center.X, (area.Height < low ? -sink : gap) + ArrowDown.Height / 2) : (area.Right - ArrowDown.Width, -dip);
         ArrowDown.LocalPosition = new(x, area.Top + distance, 0);
         ArrowUp.LocalPosition = new(x, area.Y - distance, 0);
     }

@@ -32,7 +32,7 @@ public sealed class Bhv : PlayWindow
             Style.slate(new(594, 116, 74, 96), Style.icon("rebirth", 37, 24, 34), Style.text(("ui.reincar", 102, "Your next life"), 37, 50, 10, Ink.Muted, TextAlign.Center, 70), nextLife = Style.title("", 37, 73, 24, Color.hex("FFD979"), TextAlign.Center, 70)),
 
             card(120, Style.piece("tick", new(9, 5, 22, 20)), ("ui.reincar", 201, "Stays with you"), Ink.Good,
-                ["soul", "gem", "skills", "relic_attack", "party", "skins", "forge_legend"], keptArchery = archery(7), keptText = line(("ui.reincar", 202, "Souls, gems, and all that they bought"))),
+                ["town", "soul", "gem", "skills", "relic_attack", "party", "skins", "forge_legend"], keptArchery = archery(8), keptText = line(("ui.reincar", 202, "The town, souls, gems, and all that they bought"))),
             card(404, Style.piece("cross", new(11, 7, 18, 18)), ("ui.reincar", 211, "Stays behind"), Ink.Short,
                 ["gold", "arrows", "bow"], lostArchery = archery(3), lostText = line(("ui.reincar", 212, "Gold, arrows, archery, and the bow's improvements"))),
 
@@ -67,7 +67,7 @@ public sealed class Bhv : PlayWindow
         static Widget card(float x, Node mark, Caption title, Color ink, string[] things, Node archery, FormatLabel words) => Style.row(new(x, 228, 276, 78),
             [mark, Style.title(title, 34, 16, 14, ink, width: 230), .. things.Select(thing), archery, words.Node]);
 
-        static Image thing(string icon, int place) => Style.icon(icon, 27 + 32 * place, 43, 28);
+        static Image thing(string icon, int place) => Style.icon(icon, 24 + 29 * place, 43, 27);
 
         static Image archery(int place) => thing("archery_volley", place);
 

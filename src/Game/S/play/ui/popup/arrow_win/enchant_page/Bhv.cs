@@ -17,9 +17,7 @@ public sealed class Bhv : ElementList<element.Bhv>
 
     public void scrollToElement(ArrowEnchant enchant) => scrollToElement(find(element => element.EnchantObj == enchant));
 
-    protected override element.Bhv? sought => find(static element => element.EnchantObj.isEnchanting);
-
-    public void scrollToEnchantingElement() => scrollToElement(sought);
+    public void scrollToEnchantingElement() => scrollToElement(find(static element => element.EnchantObj.isEnchanting));
 
     /// <summary>Shows the enchantments of another arrow.</summary>
     public void rebuildElements()
