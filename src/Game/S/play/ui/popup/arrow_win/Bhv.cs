@@ -147,7 +147,7 @@ public sealed class Bhv : TabbedWindow
             case RefusalCode.Busy:
                 notices?.showMsg(oneAtATime);
                 break;
-            case RefusalCode.WrongState:
+            case RefusalCode.WrongState or RefusalCode.LevelTooLow:
                 notices?.showMsg(notOwned);
                 break;
             default:
