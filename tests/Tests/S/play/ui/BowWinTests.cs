@@ -75,7 +75,6 @@ public class BowWinTests
         var forge = world.open<BowWin>("bow_win").Forge;
         Assert.Equal(said("ui.bow", 20002, ("v", 3)), forge.Normal.CooltimeValue.Label.Text);
         var fire = world.User.buffs.findBuff(Buff.Forge)!;
-        Assert.Equal((false, said("ui.bow", 20006, ("v", fire.requiredStage))), (((Widget)forge.Normal.Buff.Node).Enabled, forge.Normal.Buff.Node.find<Label>()!.Text));
         while (fire.isLocked) world.User.stage.stageProgress.clearStage(world.User.stage.stageProgress.bestStage + 1);
         world.User.wallet.addGems(100);
         Assert.True(fire.purchase(false, 2010));

@@ -96,7 +96,6 @@ public sealed class Bhv : UiBhv
         ExecuteUseGem.Active = isPaid;
         ExecuteShowAds.Active = !isPaid && price.advert;
         ExecuteFree.Active = !isPaid && !price.advert;
-        ((Widget)Execute.Node).Enabled = buffPurchaseWinBhv.BuffObj is { isLocked: false };
     }
 
     protected override void onCreate() => Execute.onClick(onExecuteClicked);

@@ -8,10 +8,7 @@ namespace Assets.S.play.ui.popup.bow_win.forge.normal;
 /// <summary>The usual fire. A better one can be lit from some stage on, but not twice in a row.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int lightText = 20003, lockedText = 20006;
-
     ForgeBuff? fire;
-    bool isShownLocked;
 
     internal Bhv()
     {
@@ -21,7 +18,7 @@ public sealed class Bhv : UiBhv
             [
                 Style.title(("ui.bow", 20001, "Forge"), 90, 29, 16),
                 CooltimeValue = Style.text(("ui.bow", 20002, "One try every {v} seconds"), 90, 51, 13, Ink.Soft, width: 330).format(),
-                Buff = Style.button(Card.saffron, ("ui.bow", lightText, "Light the legendary forge"), new(440, 16, 312, 46), 14, "forge_legend"),
+                Buff = Style.button(Card.saffron, ("ui.bow", 20003, "Light the legendary forge"), new(440, 16, 312, 46), 14, "forge_legend"),
                 BuffWaiting = new()
                 {
                     Children =
@@ -56,7 +53,6 @@ public sealed class Bhv : UiBhv
         BuffWaiting.Active = isWaiting;
         Buff.Node.Active = !isWaiting;
         if (isWaiting) updateWaiting(fire!);
-        else if (fire != null && fire.isLocked != isShownLocked) updateLock(fire);
     }
 
     protected override void onCreate()
@@ -64,19 +60,6 @@ public sealed class Bhv : UiBhv
         this.updateUIOnUpdate(true);
         LocalDurationFormat.withUnits(waitingTime.format);
         Buff.onClick(onBuffClicked);
-    }
-
-    /// <summary>A closed door looks closed; it can be pressed, to read what lies behind.</summary>
-    void updateLock(ForgeBuff fire)
-    {
-        isShownLocked = fire.isLocked;
-        ((Widget)Buff.Node).Enabled = !isShownLocked;
-        var caption = Buff.Node.find<ArrangeIconLabel>(includeInactive: true)!;
-        caption.Icon!.Path = isShownLocked ? "icons/lock" : "icons/forge_legend";
-        var label = caption.Label!.format();
-        label.showTable("ui.bow", isShownLocked ? lockedText : lightText);
-        if (isShownLocked) label.assignFree("v", fire.requiredStage.ToString());
-        label.updateUI();
     }
 
     void updateWaiting(ForgeBuff fire)

@@ -57,12 +57,9 @@ public sealed class Bhv : UiBhv
 
     public override void updateUI()
     {
-        var (owner, isBought) = (EquipObj.getCompanion(), EquipObj.isBought);
-        var isLocked = owner.isLocked;
+        var (isLocked, isBought) = (EquipObj.getCompanion().isLocked, EquipObj.isBought);
         Lock.Active = isLocked;
         BuyButton.Node.Active = !isLocked && !isBought;
-        // A press would only say that nobody is there to wear it.
-        ((Widget)BuyButton.Node).Enabled = owner.isHired;
         Equipped.Active = !isLocked && isBought;
         if (BuyButton.Node.Active) gems.set(EquipObj.getPrice());
         Desc.Text = EquipObj.getDescription();
