@@ -186,11 +186,11 @@ public sealed class GiftWindowTests : IDisposable
             world.tap(window.Gain);
             Assert.Equal(day, calendar.getProgress());
             server.pass(TimeSpan.Zero);
-            // The stamp comes down on the day first; who can't wait closes the window.
+            // The stamp can be seen for a moment. Then the window closes, whatever the player has turned to.
             world.step(2);
             Assert.True(window.isShown);
-            if (day % 2 == 0) world.step(60);
-            else world.tap(window.Close!);
+            if (day % 2 == 1) world.tap(window.ProgressNext);
+            world.step(60);
             Assert.False(window.isShown);
         }
         Assert.True(popup.SkinWin.isShown);

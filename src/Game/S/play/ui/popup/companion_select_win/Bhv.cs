@@ -138,8 +138,6 @@ public sealed class Bhv : PlayWindow
         ConfirmButton.onClick(onConfirmClicked);
     }
 
-    protected override void onShown() => conAni.play("show");
-
     protected override void onClosing() => stepBack();
 
     protected override void onReset()

@@ -49,8 +49,6 @@ public sealed class Bhv : PlayWindow
         book.eventQuestCompleted += onQuestCompleted;
     }
 
-    protected override void onShown() => conAni.play("show");
-
     protected override void onClosing() => closeAll();
 
     protected override void onRelease() => book.eventQuestCompleted -= onQuestCompleted;
