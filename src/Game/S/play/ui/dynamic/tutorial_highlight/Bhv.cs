@@ -13,7 +13,7 @@ public sealed class Bhv : UiBhv
     const float gap = 4;
 
     /// <summary>A wider target has room for the arrow beside its caption, so that no words above it are covered.</summary>
-    const float wide = 200;
+    const float wide = 180;
 
     /// <summary>How far the middle of such an arrow stands inside.</summary>
     const float dip = 20;
