@@ -109,7 +109,7 @@ sealed class PacePlayer
         opponent = next;
         if (!canCast || standing < 3 || !hero.isAlive) return;
         foreach (var spell in hero.spells.spells)
-            if (spell.castable && spell.tryCast()) diary.note($"spell {spell.savedSpell.nameKey}");
+            if (spell.castable && spell.tryCast()) diary.note($"spell {spell.model.nameKey}");
     }
 
     void goOn()

@@ -7,7 +7,7 @@ namespace Assets.game.hero;
 /// A saved spell of the hero. It has charges that come back with time, works for a while after a cast, is raised for
 /// gems and lies in a quick slot. Its kind gives the numbers.
 /// </summary>
-public abstract partial class Spell : GameSection, IBattleSpell
+public abstract partial class Spell : GameSection
 {
     readonly SpellRecord record;
     readonly SpellLevelUpRequest levelUpRequest = new();

@@ -3,6 +3,9 @@ using Assets.Lib.time;
 
 namespace Assets.game.hero;
 
+/// <summary>Does what a spell does. It may change how many milliseconds the spell lasts; false when nothing came of it.</summary>
+public delegate bool CastAction(ref int activeMs);
+
 // Charges, the time that brings them back, and the time for which a cast works.
 public abstract partial class Spell
 {
@@ -45,6 +48,7 @@ public abstract partial class Spell
 
     Recharge kind => (Recharge)rowHandle.boundRow.activation;
 
+    /// <summary>Spends a charge, also when the action fails.</summary>
     public bool cast(CastAction action)
     {
         if (!canCast || !spendCharges(1)) return false;

@@ -5,7 +5,7 @@ using Assets.Lib.text;
 namespace Assets.game.hero;
 
 /// <summary>A spell that sends out a projectile.</summary>
-public abstract class DamageSpell(int id) : Spell(id), IDamageBattleSpell
+public abstract class DamageSpell(int id) : Spell(id)
 {
     public abstract override DamageSpellStats stats { get; }
 
@@ -20,7 +20,7 @@ public abstract class DamageSpell(int id) : Spell(id), IDamageBattleSpell
 }
 
 /// <summary>An arrow of magic, which comes back sooner while the hero hits.</summary>
-public sealed class ArrowSpell : DamageSpell, IMagicArrowBattleSpell
+public sealed class ArrowSpell : DamageSpell
 {
     /// <summary>Tells of more charges.</summary>
     const int chargesNote = 1000001;
@@ -63,7 +63,7 @@ public sealed class HeroStrikeSpell : DamageSpell
 }
 
 /// <summary>Holds all monsters.</summary>
-public sealed class RootSpell : Spell, IRootBattleSpell
+public sealed class RootSpell : Spell
 {
     readonly RootSpellLevelTable levelTable = new();
 

@@ -95,11 +95,11 @@ public sealed class Bhv : UiBhv
         HeroSpell? first = null, second = null;
         for (var i = 0; i <= lastPage; i++)
         {
-            if (spells.findByQuickSlot(i, column) is not { savedSpell.isLearned: true } spell) continue;
+            if (spells.findByQuickSlot(i, column) is not { model.isLearned: true } spell) continue;
             if (first == null) first = spell;
-            else if (first.savedSpell.charges > 0 || spell.savedSpell.charges < 1)
+            else if (first.model.charges > 0 || spell.model.charges < 1)
             {
-                if (second == null || spell.savedSpell.cooldownRemainingMs < second.savedSpell.cooldownRemainingMs) second = spell;
+                if (second == null || spell.model.cooldownRemainingMs < second.model.cooldownRemainingMs) second = spell;
             }
             else (first, second) = (spell, first);
         }

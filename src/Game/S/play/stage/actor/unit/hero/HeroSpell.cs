@@ -4,15 +4,12 @@ using Assets.S.play.stage.actor.projectile;
 namespace Assets.S.play.stage.actor.unit.hero;
 
 /// <summary>A spell in battle. The saved spell keeps charges and time; this one does what the spell does.</summary>
-public abstract class HeroSpell(HeroSpellCaster caster, IBattleSpell model) : OwnedObj<HeroSpellCaster>(caster)
+public abstract class HeroSpell(HeroSpellCaster caster, Spell model) : OwnedObj<HeroSpellCaster>(caster)
 {
     /// <summary>A projectile of the spell has hurt a unit: projectile, unit, place and damage.</summary>
     public event Action<HeroSpellPjtLogic, UnitObj, Vector3, BigInt>? onSpellProjectile;
 
-    public IBattleSpell model { get; } = model;
-
-    /// <summary>The same with all that the player sees of it.</summary>
-    public Spell savedSpell => (Spell)model;
+    public Spell model { get; } = model;
 
     /// <summary>Its time runs, as of the last step.</summary>
     public bool isActive { get; private set; }
@@ -100,7 +97,7 @@ public abstract class ProjectileHeroSpell : HeroSpell
 
     readonly ActorPool<HeroSpellPjtLogic> projectiles = new();
 
-    protected ProjectileHeroSpell(HeroSpellCaster caster, IDamageBattleSpell model) : base(caster, model)
+    protected ProjectileHeroSpell(HeroSpellCaster caster, DamageSpell model) : base(caster, model)
     {
         projectiles.setOnCreated(made =>
         {
@@ -115,7 +112,7 @@ public abstract class ProjectileHeroSpell : HeroSpell
         projectiles.preallocate(reserved);
     }
 
-    public new IDamageBattleSpell model => (IDamageBattleSpell)base.model;
+    public new DamageSpell model => (DamageSpell)base.model;
 
     protected override void onUpdate(float dt) => projectiles.update(dt);
 

@@ -12,7 +12,7 @@ public sealed class HeroSpellCaster : OwnedObj<HeroLogic>
 
     readonly List<HeroSpell> list = [];
 
-    public HeroSpellCaster(HeroLogic hero, IReadOnlyList<IBattleSpell> saved) : base(hero)
+    public HeroSpellCaster(HeroLogic hero, IReadOnlyList<Spell> saved) : base(hero)
     {
         locks.anyChange += () => { if (isLocked) stopAll(); };
         foreach (var spell in saved)
@@ -74,12 +74,12 @@ public sealed class HeroSpellCaster : OwnedObj<HeroLogic>
         foreach (var spell in list) spell.detach();
     }
 
-    HeroSpell? create(IBattleSpell saved) => saved.id switch
+    HeroSpell? create(Spell saved) => saved switch
     {
-        1 => new MagicArrowSpell(this, (IMagicArrowBattleSpell)saved),
-        2 => new EnergyWaveSpell(this, (IDamageBattleSpell)saved),
-        103 => new RootSpell(this, (IRootBattleSpell)saved),
-        10001 => new CompanionCallSpell(this, saved),
+        ArrowSpell arrow => new MagicArrowSpell(this, arrow),
+        HeroStrikeSpell wave => new EnergyWaveSpell(this, wave),
+        game.hero.RootSpell root => new RootSpell(this, root),
+        TimedSpell call => new CompanionCallSpell(this, call),
         _ => null,
     };
 }

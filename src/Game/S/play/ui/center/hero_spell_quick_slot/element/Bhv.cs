@@ -58,7 +58,7 @@ public sealed class Bhv : UiBhv
     {
         if (spell == SpellObj) return this;
         SpellObj = spell;
-        if (spell != null) Icon.Asset = spell.savedSpell.rowHandle.icon;
+        if (spell != null) Icon.Asset = spell.model.rowHandle.icon;
         return this;
     }
 
@@ -82,13 +82,13 @@ public sealed class Bhv : UiBhv
     void showRunning(HeroSpell slot)
     {
         CooltimeText.Active = CooltimeBg.Active = Stack.Active = false;
-        runtime.set(slot.savedSpell.activeRemainingMs);
+        runtime.set(slot.model.activeRemainingMs);
         RuntimeBg.Fill = slot.activeRatio;
     }
 
     void showCharges(HeroSpell slot)
     {
-        var spell = slot.savedSpell;
+        var spell = slot.model;
         Stack.Active = spell.charges >= 2;
         if (Stack.Active) stack.set(spell.charges);
         CooltimeBg.Active = !spell.isFull;

@@ -4,7 +4,7 @@ using Assets.game.user.companion;
 namespace Assets.S.play.stage.actor.unit.hero.spell;
 
 /// <summary>Calls a companion of the player's choice, who fights until the spell's time is over.</summary>
-public sealed class CompanionCallSpell(HeroSpellCaster caster, IBattleSpell saved) : HeroSpell(caster, saved)
+public sealed class CompanionCallSpell(HeroSpellCaster caster, TimedSpell saved) : HeroSpell(caster, saved)
 {
     const int nobodyHired = 100301, tooLate = 110001, nobodyChosen = 5;
 

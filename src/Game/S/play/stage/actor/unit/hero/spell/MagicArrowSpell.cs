@@ -4,7 +4,7 @@ using Assets.S.play.stage.actor.projectile;
 namespace Assets.S.play.stage.actor.unit.hero.spell;
 
 /// <summary>One strong arrow after the other. It recharges faster while the hero hits.</summary>
-public sealed class MagicArrowSpell(HeroSpellCaster caster, IMagicArrowBattleSpell model) : ProjectileHeroSpell(caster, model)
+public sealed class MagicArrowSpell(HeroSpellCaster caster, ArrowSpell model) : ProjectileHeroSpell(caster, model)
 {
     const int energyWave = 2;
 
@@ -15,7 +15,7 @@ public sealed class MagicArrowSpell(HeroSpellCaster caster, IMagicArrowBattleSpe
 
     protected override Color tint => new(0.45f, 0.9f, 1);
 
-    new IMagicArrowBattleSpell model => (IMagicArrowBattleSpell)base.model;
+    new ArrowSpell model => (ArrowSpell)base.model;
 
     public override void attach()
     {
@@ -52,7 +52,7 @@ public sealed class MagicArrowSpell(HeroSpellCaster caster, IMagicArrowBattleSpe
 }
 
 /// <summary>A wave that goes through everything.</summary>
-public sealed class EnergyWaveSpell(HeroSpellCaster caster, IDamageBattleSpell model) : ProjectileHeroSpell(caster, model)
+public sealed class EnergyWaveSpell(HeroSpellCaster caster, HeroStrikeSpell model) : ProjectileHeroSpell(caster, model)
 {
     protected override bool performCast(ref int activeMs) => launch(LaunchHeight, 15);
 }

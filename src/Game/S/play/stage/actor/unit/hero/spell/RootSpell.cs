@@ -1,4 +1,3 @@
-using Assets.game.hero;
 using Assets.Lib.sound;
 using Assets.S.play.stage.actor.projectile.arrow;
 using Assets.S.play.stage.actor.unit.monster;
@@ -6,7 +5,7 @@ using Assets.S.play.stage.actor.unit.monster;
 namespace Assets.S.play.stage.actor.unit.hero.spell;
 
 /// <summary>Roots hold all monsters and silence them.</summary>
-public sealed class RootSpell(HeroSpellCaster caster, IRootBattleSpell saved) : HeroSpell(caster, saved)
+public sealed class RootSpell(HeroSpellCaster caster, game.hero.RootSpell saved) : HeroSpell(caster, saved)
 {
     readonly List<MonsterObj> held = [];
 

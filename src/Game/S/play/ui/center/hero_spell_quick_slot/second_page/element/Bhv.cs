@@ -24,12 +24,12 @@ public sealed class Bhv : UiBhv
     /// <summary>Hides itself without a spell; a full one needs no time.</summary>
     public void show(HeroSpell? next)
     {
-        Node.Active = next is { isActive: true } or { savedSpell.isFull: false };
+        Node.Active = next is { isActive: true } or { model.isFull: false };
         if (next == null) return;
         RuntimeText.Active = next.isActive;
-        CooltimeText.Active = !next.isActive && !next.savedSpell.isFull;
-        if (RuntimeText.Active) runtime.set(next.savedSpell.activeRemainingMs);
-        if (CooltimeText.Active) cooltime.set(next.savedSpell.cooldownRemainingMs);
+        CooltimeText.Active = !next.isActive && !next.model.isFull;
+        if (RuntimeText.Active) runtime.set(next.model.activeRemainingMs);
+        if (CooltimeText.Active) cooltime.set(next.model.cooldownRemainingMs);
     }
 
     static Label time(Color color) => Style.title("", 21, 8, 11, color, TextAlign.Center, 38);
