@@ -66,7 +66,7 @@ public sealed class StartEnchantCommand : CheckedQuery
         : enchant.ownerArrow.isLocked ? RefusalCode.Locked
         : enchant.ownerArrow.level == 0 ? RefusalCode.LevelTooLow
         : enchant.isMaxLevel ? RefusalCode.Complete
-        : section.isBusy ? RefusalCode.Busy
+        : section.freeSlot == null ? RefusalCode.Busy
         : section.root.wallet.getSouls() < enchant.soulPrice ? RefusalCode.SoulsShort
         : ResultCode.Success;
 
