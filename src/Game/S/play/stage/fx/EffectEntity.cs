@@ -11,6 +11,7 @@ public abstract class EffectEntity : ShownEntity
     /// <summary>Seconds in which an effect unfolds, and in which it sinks to the ground.</summary>
     const float folding = 0.16f;
 
+    entity_fx.Bhv? found;
     Vector3 basePosition;
     Vector3 offset;
     Entity? followed;
@@ -26,13 +27,15 @@ public abstract class EffectEntity : ShownEntity
     /// <summary>Seconds since it was handed out.</summary>
     protected float elapsed { get; private set; }
 
-    protected abstract bool isAniFinished { get; }
+    protected virtual bool isOver => view.isAniFinished;
 
-    public abstract void setColor(Color color);
+    protected entity_fx.Bhv view => found ??= liveObject.get<entity_fx.Bhv>()!;
 
-    public abstract void setSortingLayer(SortingLayer layer);
+    public void setColor(Color color) => view.Color = color;
 
-    public abstract void setSortingOrder(int order);
+    public void setSortingLayer(SortingLayer layer) => view.SortingLayerName = layer;
+
+    public void setSortingOrder(int order) => view.SortingOrder = order;
 
     /// <summary>For who keeps an effect that the stage may have taken away and given to somebody else.</summary>
     public bool isFollowing(Entity entity) => isShown && followed == entity;
@@ -93,6 +96,7 @@ public abstract class EffectEntity : ShownEntity
         if (@object is not { } node) return;
         node.LocalScale = Vector2.One;
         node.Angle = 0;
+        view.reset();
         onReset();
     }
 
@@ -101,8 +105,14 @@ public abstract class EffectEntity : ShownEntity
         elapsed += dt;
         onUpdate(dt);
         if (foldTime > 0) fold(dt);
-        if (isLeaving ? foldTime <= 0 : finishOnAniEnd && isAniFinished) finish();
+        if (isLeaving ? foldTime <= 0 : finishOnAniEnd && isOver) finish();
         else if (point != null || followed != null) refreshPosition();
+    }
+
+    protected internal override void onObjectDestroyed()
+    {
+        found = null;
+        base.onObjectDestroyed();
     }
 
     protected virtual void onReset() { }

@@ -3,70 +3,22 @@ namespace Assets.S.play.stage.fx;
 /// <summary>An effect of particles. Slow motion holds them too.</summary>
 public sealed class ParticleEffect : EffectEntity
 {
-    readonly List<ParticleView> systems = [];
+    particle_fx.Bhv particles => (particle_fx.Bhv)view;
 
-    /// <summary>Particles have colours of their own.</summary>
-    public override void setColor(Color color) { }
-
-    public override void setSortingLayer(SortingLayer layer)
-    {
-        foreach (var system in systems) system.Layer = layer;
-    }
-
-    public override void setSortingOrder(int order)
-    {
-        foreach (var system in systems) system.Order = order;
-    }
-
-    /// <summary>Turns the shower by degrees, where its template has an axis.</summary>
+    /// <summary>Turns the shower by degrees.</summary>
     public ParticleEffect setAxisRotation(float angle)
     {
-        if (liveObject.child("Axis") is { } axis) axis.Angle = angle;
+        particles.Axis.Angle = angle;
         return this;
-    }
-
-    protected override bool isAniFinished
-    {
-        get
-        {
-            foreach (var system in systems)
-                if (system.IsPlaying) return false;
-            return true;
-        }
-    }
-
-    protected override void onBuilt()
-    {
-        base.onBuilt();
-        systems.Clear();
-        liveObject.findAll(systems, includeInactive: true);
     }
 
     protected override void onShow()
     {
-        foreach (var system in systems) system.play();
-        followTime();
+        particles.play();
+        onUpdate(0);
     }
 
-    protected override void onUpdate(float dt) => followTime();
-
-    protected override void onReset()
-    {
-        foreach (var system in systems)
-        {
-            system.stop();
-            system.SimulationSpeed = 1;
-        }
-        setAxisRotation(0);
-        setSortingLayer(SortingLayer.StageFx);
-        setSortingOrder(0);
-    }
-
-    void followTime()
-    {
-        var speed = PlayBhv.Current.timeScale.product;
-        foreach (var system in systems) system.SimulationSpeed = speed;
-    }
+    protected override void onUpdate(float dt) => particles.SimulationSpeed = PlayBhv.Current.timeScale.product;
 }
 
 /// <summary>Hands out effects of particles by the name of their template.</summary>

@@ -114,9 +114,10 @@ static class ParticleLayouts
         Colors = [(0, color)], SizeOverLife = opening, ColorOverLife = going, KeepsShape = true,
     };
 
-    static Node effect(params Emitter[] emitters) => new()
+    static Node effect(params Emitter[] emitters)
     {
-        Components = [new EntityBhv()],
-        Children = [new("Axis") { Children = [.. emitters.Select(e => new ParticleView(e) { Layer = SortingLayer.StageFx })] }],
-    };
+        ParticleView[] systems = [.. emitters.Select(e => new ParticleView(e))];
+        var axis = new Node("Axis") { Children = systems };
+        return new() { Components = [new particle_fx.Bhv(axis, systems)], Children = [axis] };
+    }
 }

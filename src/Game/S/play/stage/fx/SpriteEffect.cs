@@ -5,39 +5,17 @@ namespace Assets.S.play.stage.fx;
 /// <summary>An effect of a few pictures.</summary>
 public sealed class SpriteEffect : EffectEntity
 {
-    readonly FramePlayer frames = new();
-    StageSprite? found;
     FxSprDefine? definition;
     FxSprDefine? grown;
 
-    public override void setColor(Color color) => picture.Color = color;
+    protected override bool isOver => definition == null || base.isOver;
 
-    public override void setSortingLayer(SortingLayer layer) => picture.Layer = layer;
+    spr_fx.Bhv picture => (spr_fx.Bhv)view;
 
-    public override void setSortingOrder(int order) => picture.Order = order;
-
-    protected override bool isAniFinished => definition == null || frames.isFinished;
-
-    StageSprite picture => found ??= liveObject.find<StageSprite>(includeInactive: true)!;
-
-    internal static Node build() => new()
-    {
-        Components = [new EntityBhv()],
-        Children = [new StageSprite { Name = "Img", Layer = SortingLayer.StageFx }],
-    };
-
-    /// <summary>An effect has several forms, of which chance picks one.</summary>
     public SpriteEffect playDefinition(FxSprDefine definition)
     {
         setDefinition(definition);
-        if (definition.sheets is not { Length: > 0 } sheets) return this;
-        frames.reset();
-        frames.setFrames(sheets[World.Current.Random.next(sheets.Length)].sprites);
-        frames.interval = definition.interval;
-        frames.setLoop(definition.loop);
-        picture.Sprite = frames.currentSprite;
-        picture.LocalScale = definition.size;
-        picture.LocalPosition = new(definition.offset, 0);
+        picture.play(definition);
         return this;
     }
 
@@ -50,13 +28,12 @@ public sealed class SpriteEffect : EffectEntity
 
     protected override void onUpdate(float dt)
     {
-        frames.update(dt);
-        if (grown is { } next && frames.isFinished)
+        picture.advance(dt);
+        if (grown is { } next && picture.isAniFinished)
         {
             grown = null;
             playDefinition(next);
         }
-        picture.Sprite = frames.currentSprite;
         if (definition is { runTime: > 0 and var limit } && elapsed >= limit) finish();
     }
 
@@ -64,16 +41,11 @@ public sealed class SpriteEffect : EffectEntity
     {
         setDefinition(null);
         grown = null;
-        frames.reset();
-        (picture.Sprite, picture.Color, picture.Layer, picture.Order) = (null, Color.White, SortingLayer.StageFx, 0);
-        picture.LocalScale = Vector2.One;
-        picture.LocalPosition = Vector3.Zero;
     }
 
     protected internal override void onObjectDestroyed()
     {
         setDefinition(null);
-        found = null;
         base.onObjectDestroyed();
     }
 
@@ -91,7 +63,7 @@ public sealed class SprFx : IEntityPool
 {
     public const string Growing = "_grow";
 
-    readonly EntityPool<SpriteEffect> pool = new(20, true, "spr.fx", SpriteEffect.build);
+    readonly EntityPool<SpriteEffect> pool = new(20, true, "spr.fx", spr_fx.Bhv.build);
 
     /// <summary>Hidden until it is shown. One whose definition is missing ends at once.</summary>
     public SpriteEffect play(string name)
