@@ -15,9 +15,6 @@ public sealed partial class Bhv
     /// <summary>Coins fly up behind the monster that drops them, also when it lies there already.</summary>
     const float behind = 70;
 
-    /// <summary>How many onlookers come together.</summary>
-    static readonly int[] crowds = [0, 0, 0, 1, 1, 2, 2, 3];
-
     readonly List<IEntityPool> shownPools = [];
     Sprite? goldIcon, gemIcon, soulIcon;
 
@@ -35,7 +32,6 @@ public sealed partial class Bhv
     EntityPool<CastingBarObj> castingBars = null!;
     EntityPool<Departure> departures = null!;
     EntityPool<SpentArrow> spentArrows = null!;
-    EntityPool<Onlooker> onlookers = null!;
     EntityPool<Shadow> shadows = null!;
     EntityPool<Limelight> limelights = null!;
 
@@ -112,18 +108,6 @@ public sealed partial class Bhv
         for (var i = 0; i < RunningActors.items.Count; i++)
             if (RunningActors.items[i] is UnitObj { isAlive: true, Kind: not ActorKind.enemy_barrier, Bhv.RootAniCtrl: { } root } unit && unit.Kind == ActorKind.monster == monsters)
                 root.play(UnitLayouts.Cheers[World.Current.Random.next(UnitLayouts.Cheers.Length)].Name);
-        for (var i = 0; i < onlookers.items.Count && !monsters; i++)
-            if (onlookers.items[i].isShown) onlookers.items[i].cheer();
-    }
-
-    /// <summary>Now and then some people stand together by the road, behind the next fight.</summary>
-    /// <param name="x">Where the hero will fight.</param>
-    public void gatherOnlookers(float x)
-    {
-        var chance = World.Current.Random;
-        var count = crowds[chance.next(crowds.Length)];
-        var someone = chance.next(Onlooker.Kinds.Length);
-        for (var at = x + chance.nextFloat(120, 380); count > 0; count--, at += chance.nextFloat(38, 60)) onlookers.get()?.stand(someone + count, at, chance.nextFloat(44, Entity.FarthestLane));
     }
 
     /// <summary>All eyes on him.</summary>
@@ -172,7 +156,6 @@ public sealed partial class Bhv
     {
         departures.finishAll();
         spentArrows.finishAll();
-        onlookers.finishAll();
     }
 
     internal void createPools()
@@ -195,7 +178,6 @@ public sealed partial class Bhv
         castingBars = pool<CastingBarObj>(1, true, "actor.unit.casting_bar", casting_bar.Bhv.build);
         departures = pool<Departure>(24, false, "departure", Departure.build);
         spentArrows = pool<SpentArrow>(40, false, "spent_arrow", SpentArrow.build);
-        onlookers = pool<Onlooker>(6, false, "onlooker", Onlooker.build);
         shadows = pool<Shadow>(10, true, "shadow", shadow.Bhv.build);
         limelights = pool<Limelight>(1, false, "limelight", Limelight.build);
         shownPools.Add(SprFx = new());

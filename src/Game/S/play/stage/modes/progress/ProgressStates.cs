@@ -100,11 +100,7 @@ public sealed class ProgressNextStageState : ModeState<ProgressMode>
         base.onBegin();
         heroObj.behaviour.walkForward();
         if (!mode.isPlaceEnding) stage.BgCtrl?.Light.Hour = ProgressMode.hourOf(mode.progressIndex + 1);
-        if (mode.isKnownRoad)
-        {
-            if (mode.isPlaceEnding) Curtain.expectFlat(mode.nextPlaceName);
-            else if (!mode.isPopulationStage) stage.gatherOnlookers(heroObj.x + walk * heroObj.mover.speed);
-        }
+        else if (mode.isKnownRoad) Curtain.expectFlat(mode.nextPlaceName);
         for (var i = 0; i < townsfolk.Length && i < mode.populationReward; i++) letCome(townsfolk[i]);
     }
 

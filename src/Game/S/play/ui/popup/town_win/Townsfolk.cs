@@ -1,5 +1,4 @@
 using Assets.game.user;
-using Assets.S.play.stage.fx;
 
 namespace Assets.S.play.ui.popup.town_win;
 
@@ -16,8 +15,11 @@ sealed class Townsfolk : LivingWidget
 
     const float size = 0.74f;
 
+    /// <summary>Their pictures.</summary>
+    static readonly string[] kinds = ["umbrella_walker", "stilt_walker", "torchbearer"];
+
     // Spread over the way so that also a few are seen at once.
-    readonly Puppet[] walkers = [.. Enumerable.Range(0, most).Select(i => walker(Onlooker.Kinds[i / 2 % Onlooker.Kinds.Length], i % 3 * 5))];
+    readonly Puppet[] walkers = [.. Enumerable.Range(0, most).Select(i => walker(kinds[i / 2 % kinds.Length], i % 3 * 5))];
     float walked = 300;
     BigInt? counted;
 
