@@ -67,8 +67,7 @@ public sealed class BuffNoticeCtrl : Job
     {
         var popup = PlayBhv.LiveUI.Popup.reset(true);
         popup.popupSpellWin().pageBuff();
-        // Most buffs rest longer than they run: the page says how long, and there is nothing to buy yet.
-        if (offered!.isReady) popup.popupBuffPurchaseWin().buffObj(offered);
+        popup.popupBuffPurchaseWin().buffObj(offered);
         notice.close();
     }
 }

@@ -14,8 +14,8 @@ public sealed class WidePicture(StageBhv stage)
     /// <summary>The bars of the interface hide what lies above and below the scenery up to this width.</summary>
     const float fullScenery = 1.25f;
 
-    /// <summary>Room beside the hero, more where a blow has thrown him back, and for the monster next to him with the one behind it.</summary>
-    const float heroRoom = 62, fallenRoom = 96, monsterRoom = 180;
+    /// <summary>Room beside the hero and his widest costume, more where a blow has thrown him back, and for the monster next to him with the one behind it.</summary>
+    const float heroRoom = 84, fallenRoom = 118, monsterRoom = 180;
 
     /// <summary>
     /// How fast it glides, in parts of the way left a second. It soon holds who comes, and stays wide for a while: the

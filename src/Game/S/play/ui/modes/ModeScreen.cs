@@ -37,6 +37,7 @@ abstract class ModeScreen<TMode>(PlayUi ui, TMode mode) : IModeScreen where TMod
         ui.Center.NormalVictory.showWithAni();
         ui.Center.NormalRewards.gold(prize.gold).population(prize.people).influence(prize.influence).showWithAni();
         ui.Top.StatusBar.GainGold.play(prize.gold);
+        if (ui.Popup is { isWorking: true, StatusBar.isShown: true }) ui.Popup.StatusBar.GainGold.play(prize.gold);
     }
 
     public virtual void lost() => ui.Center.Defeat.showWithAni();
