@@ -164,6 +164,17 @@ public class SaveFilesTests : IDisposable
     }
 
     [Fact]
+    public void The_newest_copy_is_tried_first_and_one_from_the_future_last()
+    {
+        foreach (var (file, hours) in new[] { ("oud.ccd", -2), ("ud.ccd.b0", 24), ("ud.ccd.b1", -1) })
+        {
+            StorageFiles.writeAllBytes([1], file);
+            File.SetLastWriteTimeUtc(StorageFiles.storagePath(file), new DateTime(world.World.Clock.Utc()).AddHours(hours));
+        }
+        Assert.Equal(["ud.ccd.b1", "oud.ccd", "ud.ccd.b0"], SaveFiles.copiesOf("ud.ccd", backups: 2));
+    }
+
+    [Fact]
     public void Without_a_readable_file_the_worst_trouble_is_told()
     {
         StorageFiles.writeAllBytes([], "ud.ccd");
