@@ -152,14 +152,24 @@ public abstract class UserDataRoot : UserDataNode
 
     public virtual void onQueryError(DataQueryKind kind, Exception error, int code, string file) { }
 
-    /// <summary>Loads a file of the storage folder. One that fails is kept when its name is needed.</summary>
+    /// <summary>
+    /// Loads a file of the storage folder. One that can't be read is kept when its name is needed; a newer game's can,
+    /// and is kept as any other whose place is taken.
+    /// </summary>
     internal void loadFile(string name)
     {
-        SaveFiles.remember(name, loaded: false);
-        if (StorageFiles.fileSize(name) > mostBytes) throw new InvalidDataException("No saved game is so large.");
-        using var file = new CryptoFile();
-        load(file.openReader(name)!);
-        SaveFiles.remember(name, loaded: true);
+        try
+        {
+            if (StorageFiles.fileSize(name) > mostBytes) throw new InvalidDataException("No saved game is so large.");
+            using var file = new CryptoFile();
+            load(file.openReader(name)!);
+            SaveFiles.remember(name, loaded: true);
+        }
+        catch (Exception e)
+        {
+            SaveFiles.remember(name, loaded: e is NewerSaveException);
+            throw;
+        }
     }
 
     internal void loadBytes(byte[] bytes)

@@ -4,6 +4,7 @@ using Assets.game.core;
 using Assets.game.user;
 using Assets.Lib.file;
 using Assets.Lib.time;
+using Tests.data.user;
 
 namespace Tests.game.core;
 
@@ -43,6 +44,17 @@ public class ReplacedGamesTests : IDisposable
         Assert.Equal([1, 2, 3], StorageFiles.readAllBytes("ud.ccd.damaged0"));
     }
 
+    /// <summary>Whoever starts an older copy of the game may take what the cloud has.</summary>
+    [Fact]
+    public void A_game_of_a_newer_version_is_kept_as_any_other()
+    {
+        save(begun: 1, hours: 30);
+        save(begun: 1, hours: 31, isNewer: true);
+        Assert.False(TestPlayer.create().loadLocal(null));
+        Assert.True(ReplacedGames.keep());
+        Assert.Equal([31], kept());
+    }
+
     [Fact]
     public void A_game_that_cannot_be_read_is_set_aside_without_any_copy_too()
     {
@@ -72,9 +84,10 @@ public class ReplacedGamesTests : IDisposable
     }
 
     /// <summary>A game on this machine that was played so long.</summary>
-    static byte[] save(int begun, int hours)
+    static byte[] save(int begun, int hours, bool isNewer = false)
     {
         var user = TestPlayer.create();
+        if (isNewer) user.own(9, new Section());
         user.startNew();
         user.saveInfo.playStartTicks.value = begun;
         user.saveInfo.lastSaveRequestTicks.value = hours;
