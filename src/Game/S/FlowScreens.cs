@@ -5,7 +5,7 @@ public abstract class FlowScreens : Component
 {
     public Button ReportButton { get; } = FlowButtons.hidden(Card.teal, ("ui", 40000, "Tell us"), new(664, 16, 120, 36));
 
-    public Node ConsoleButton { get; } = new();
+    public Node ConsoleButton { get; } = new G.console.button.Bhv();
 
     protected static T show<T>(T screen, bool reset) where T : UiBhv
     {
