@@ -318,6 +318,10 @@ public class LoadUserTests
         var help = Assets.G.ui.system.SystemUIMgr.Inst.helpConfirm;
         game.until(() => help.isShown);
         game.tap(help.Confirm);
+        Assert.True(help.isShown, "A press that was meant for something else has closed the help.");
+        game.Test.step(45);
+        game.tap(help.Confirm);
+        Assert.False(help.isShown);
     }
 
     static void save(FlowWorld game, int gems)

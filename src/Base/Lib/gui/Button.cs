@@ -20,7 +20,7 @@ public class Button : Component, IAwake, IEnable, IFrame, ITap, IPress, IDestroy
     public override Phase Phase => Phase.Widget;
 
     /// <summary>For how many seconds after it appears the button ignores the player.</summary>
-    public float SafeTime { get; init; }
+    public float SafeTime { get; set; }
 
     /// <summary>Switches the looks of the button, not its taps.</summary>
     public bool Enable

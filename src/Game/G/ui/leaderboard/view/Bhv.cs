@@ -155,7 +155,6 @@ public sealed class Bhv : SystemBhv
 
     protected override void onCreate()
     {
-        ListPrev.Enable = ListNext.Enable = true;
         Close.onClick(close);
         PlatformLeaderboardButton.onClick(() => board?.openPlatformScreen()).Node.Active = auth is { isPlatformService: true };
         SettingStart.onClick(() =>
@@ -214,7 +213,6 @@ public sealed class Bhv : SystemBhv
         showPlayer(shown.myUser);
         var busy = isRequesting;
         Refresh.Node.Active = SettingStart.Node.Active = ListPrev.Node.Active = ListNext.Node.Active = !busy;
-        (ListPrev.Enable, ListNext.Enable) = (shown.hasPrevPage, shown.hasNextPage);
         Refreshing.Active = busy;
         if (!busy) SettingStartText.Text = texts.u010.getText(shown.startMode == LeaderboardStart.player_centered ? aroundPlayer : fromTop) ?? "";
         for (var i = 0; i < ListElements.Length; i++)

@@ -7,10 +7,14 @@ public sealed class Bhv : HelpViewBhv
 {
     const float textWidth = 400, leastTitle = 400, side = 50, edge = 22, gap = 16, button = 44;
 
+    /// <summary>Seconds in which a press was meant for what lay there before.</summary>
+    const float surprise = 0.6f;
+
     Bhv() : base(Style.title("", 0, 0, 18, align: TextAlign.Center), Style.paragraph("", new(0, 0, textWidth, 0)))
     {
         Con = Style.piece("panel", new(150, 100, 500, 200), TitleText, Image, DescText,
             Confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(0, 0, 146, button), 16));
+        Confirm.SafeTime = surprise;
         Con.add(new HitShape());
         Con.add(new Animator(Motion.show));
         var blackout = Style.blackout();

@@ -31,8 +31,8 @@ public sealed class Bhv : SystemBhv
             ReasonText = Style.title("", 180, 104, 14, width: 440),
             UserContactInput = Style.input(new(180, 120, 440, 32), ("ui", 40001, "Your e-mail, if you want an answer"), 64),
             DescInput = Style.input(new(180, 160, 440, 160), ("ui", 40002, "What happened?"), 1000, multiLine: true),
-            noWords = Style.text(("ui", 40014, "A few words help us find it."), 180, 332, 11, Ink.Soft, width: 340),
-            noAddress = Style.text(("ui", 40013, "Without your e-mail nobody can answer."), 180, 332, 11, Ink.Soft, width: 340),
+            noWords = Style.text(("ui", 40014, "A few words help us find it."), 180, 331, 11, Ink.Soft, width: 340),
+            noAddress = Style.text(("ui", 40013, "Without your e-mail nobody can answer."), 180, 346, 11, Ink.Soft, width: 285),
             DescLimit = Style.text("{c} / {m}", 620, 332, 10, Ink.Soft, TextAlign.Right, 100).format(),
             SendTransferSize = Style.text(("ui", 40003, "With {v} of saved games"), 180, 366, 11, Ink.Soft, width: 250).format(),
             SendButton = Style.button(Card.moss, ("ui", 40004, "Save it"), new(474, 344, 146, 44), 16),
@@ -94,7 +94,7 @@ public sealed class Bhv : SystemBhv
         Sending.Active = isSending;
         SendFailed.Active = state == ReportState.send_failed;
         noWords.Active = DescInput.Text.Length == 0;
-        noAddress.Active = !noWords.Active && UserContactInput.Text.Length == 0;
+        noAddress.Active = UserContactInput.Text.Length == 0;
         if (!mayWrite) showWait(service.waitLeftMs);
     }
 

@@ -23,10 +23,8 @@ public sealed class Bhv : SystemBhv
                 NotificationUIPositionBT = Style.button(Card.step, new(250, 140, 300, 44), title),
                 Style.rule(250, 210, 300),
                 UseGemConfirmInShopCB = Style.check(("ui", 44011, "Ask before the shop takes gems"), 250, 232),
-                new Toggle(() => GameOptions.Inst.bowForgeSound, on => StoredSettings.bowForgeSound = on,
-                    ("ui", 51001, "Hear the forge's hammer"), 250, 274) { Target = PrefTarget.bow_forge_sound },
-                new Toggle(() => GameOptions.Inst.victorySound, on => StoredSettings.victorySound = on,
-                    ("ui", 51002, "Hear cheers after a victory"), 250, 316) { Target = PrefTarget.victory_sound },
+                new Toggle(PrefTarget.bow_forge_sound, ("ui", 51001, "Hear the forge's hammer"), 250, 274),
+                new Toggle(PrefTarget.victory_sound, ("ui", 51002, "Hear cheers after a victory"), 250, 316),
             ],
         }.add(this);
         NotificationUIPositionTitle = title.add(new TableLabel());

@@ -1,3 +1,5 @@
+using Assets.game.core;
+
 namespace Assets.G.ui.system.user_pref.toggle;
 
 public enum PrefTarget { none, bow_forge_sound = 10001, victory_sound = 10002 }
@@ -5,12 +7,9 @@ public enum PrefTarget { none, bow_forge_sound = 10001, victory_sound = 10002 }
 /// <summary>Switches one of the player's settings on and off, in any window.</summary>
 public sealed class Bhv : SystemBhv
 {
-    readonly Func<bool> read;
-    readonly Action<bool> store;
-
-    internal Bhv(Func<bool> read, Action<bool> store, Caption caption, float x, float y)
+    internal Bhv(PrefTarget target, Caption caption, float x, float y)
     {
-        (this.read, this.store) = (read, store);
+        Target = target;
         // The look of every check box; what it shows comes from the setting, not from its taps.
         var box = Style.check(caption, x, y);
         box.Node.add(this);
@@ -19,7 +18,7 @@ public sealed class Bhv : SystemBhv
         Off = box.Off!;
     }
 
-    public PrefTarget Target { get; init; }
+    public PrefTarget Target { get; }
 
     public bool UpdateUIOnUpdate { get; init; } = true;
 
@@ -29,7 +28,20 @@ public sealed class Bhv : SystemBhv
 
     public Node Off { get; }
 
-    public bool EnableTarget { get => read(); set => store(value); }
+    public bool EnableTarget
+    {
+        get => Target switch
+        {
+            PrefTarget.bow_forge_sound => GameOptions.Inst.bowForgeSound,
+            PrefTarget.victory_sound => GameOptions.Inst.victorySound,
+            _ => false,
+        };
+        set
+        {
+            if (Target == PrefTarget.bow_forge_sound) StoredSettings.bowForgeSound = value;
+            if (Target == PrefTarget.victory_sound) StoredSettings.victorySound = value;
+        }
+    }
 
     public override void updateUI()
     {
