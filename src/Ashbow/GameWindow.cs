@@ -48,6 +48,7 @@ sealed class GameWindow : IDisposable
         var last = Raylib.GetTime();
         bool? wasInFront = null;
         world.Resources.PicturesAreReady = renderer.isReady;
+        world.Resources.PictureIsReady = renderer.isReady;
         while (!world.IsEnding && !(world.Time.Total >= options.Seconds))
         {
             if (Raylib.WindowShouldClose()) world.close();

@@ -23,6 +23,10 @@ sealed class PageTextures : IDisposable
     readonly Dictionary<int, Texture> arriving = [];
     readonly Texture nothing = new(1, 1, PixelFormat.UncompressedR8G8B8A8, new byte[4]);
     readonly HashSet<int> loading = [];
+
+    /// <summary>How many pictures of a page somebody holds.</summary>
+    readonly Dictionary<int, int> held = [];
+
     readonly List<int> dropped = [];
     double now, mostTime;
     bool isAwaited;
@@ -34,6 +38,7 @@ sealed class PageTextures : IDisposable
         if (world.Resources.Content is { } content) loader = new(content, Texture.takesBlocks()) { PixelsPerUnit = window.Width / Camera.CanvasSize.X };
         world.MemoryLow += dropUnused;
         world.Resources.SpriteWanted += expect;
+        world.Resources.SpriteHeld += hold;
     }
 
     /// <summary>Whether nothing is on its way. Who asks shows nothing until then, so the next frame may take longer.</summary>
@@ -42,6 +47,8 @@ sealed class PageTextures : IDisposable
         isAwaited = loading.Count > 0;
         return !isAwaited;
     }
+
+    public bool isReady(Sprite sprite) => !pagesOf(sprite).Any(page => loading.Contains(page) && textures.GetValueOrDefault(page) == null);
 
     /// <summary>The stage and what stands around it are prepared one by one, but share the frame's time.</summary>
     public void beginFrame()
@@ -99,6 +106,7 @@ sealed class PageTextures : IDisposable
     {
         world.MemoryLow -= dropUnused;
         world.Resources.SpriteWanted -= expect;
+        world.Resources.SpriteHeld -= hold;
         loader?.Dispose();
         foreach (var texture in textures.Values) texture?.Dispose();
         foreach (var texture in arriving.Values) texture.Dispose();
@@ -107,9 +115,15 @@ sealed class PageTextures : IDisposable
 
     void expect(Sprite sprite)
     {
-        if (sprite.Frames.Count == 0) request(sprite.Page);
-        foreach (var shown in sprite.Frames) request(shown.Page);
+        foreach (var page in pagesOf(sprite)) request(page);
     }
+
+    void hold(Sprite sprite, bool on)
+    {
+        foreach (var page in pagesOf(sprite)) held[page] = held.GetValueOrDefault(page) + (on ? 1 : -1);
+    }
+
+    static IEnumerable<int> pagesOf(Sprite sprite) => sprite.Frames.Count == 0 ? [sprite.Page] : sprite.Frames.Select(frame => frame.Page);
 
     void request(int number)
     {
@@ -180,7 +194,7 @@ sealed class PageTextures : IDisposable
     {
         (int Number, Texture Texture)? found = null;
         foreach (var (number, texture) in textures)
-            if (texture != null && !(found?.Texture.LastUse <= texture.LastUse)) found = (number, texture);
+            if (texture != null && held.GetValueOrDefault(number) == 0 && !(found?.Texture.LastUse <= texture.LastUse)) found = (number, texture);
         return found;
     }
 

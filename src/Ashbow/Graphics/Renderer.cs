@@ -28,6 +28,8 @@ sealed class Renderer : IDisposable
     /// <summary>Whether all pictures that the game has asked for can be drawn.</summary>
     public bool isReady() => pages.areReady();
 
+    public bool isReady(Sprite sprite) => pages.isReady(sprite);
+
     /// <summary>
     /// Draws into the current target, whose size is given in pixels. The first frame of a scene waits for its
     /// pages; others do so only when <paramref name="complete"/> is set.

@@ -31,8 +31,14 @@ public sealed class Resources
     /// <summary>Hears of each picture that is asked for: it will be drawn soon, so its page may be loaded now.</summary>
     public event Action<Sprite>? SpriteWanted;
 
+    /// <summary>Hears of each picture that is held from now on, and with false of one that is let go: its page may leave the memory.</summary>
+    public event Action<Sprite, bool>? SpriteHeld;
+
     /// <summary>Whether all pictures that were asked for can be drawn. Where nobody draws them, nobody waits for them.</summary>
     public Func<bool> PicturesAreReady { get; set; } = () => true;
+
+    /// <summary>The same for one of them.</summary>
+    public Func<Sprite, bool> PictureIsReady { get; set; } = _ => true;
 
     public Sprite? sprite(string path)
     {
@@ -40,6 +46,16 @@ public sealed class Resources
         if (sprite != null) SpriteWanted?.Invoke(sprite);
         return sprite;
     }
+
+    /// <summary>A picture whose page is to stay until <see cref="letGo"/>, whether it is drawn or not.</summary>
+    public Sprite? hold(string path)
+    {
+        var held = sprite(path);
+        if (held != null) SpriteHeld?.Invoke(held, true);
+        return held;
+    }
+
+    public void letGo(Sprite held) => SpriteHeld?.Invoke(held, false);
 
     public Sound? sound(string path) => Content?.sound(path);
 

@@ -1,5 +1,6 @@
 using Assets.data.ads;
 using Assets.data.table;
+using Assets.Framework.res;
 using Assets.Framework.scene;
 using Assets.G.console;
 using Assets.G.gui.sound;
@@ -60,6 +61,7 @@ public sealed class GameGlobal : GlobalObjBase
 
     protected override void onFrame()
     {
+        DynamicAssetMgr.Inst.update(World.Current.Time.FrameTime);
         UserDataHolder.Inst.frame();
         ErrorBox.Inst.boxTick();
     }

@@ -1,9 +1,9 @@
-using Assets.game.tables;
+using Assets.Framework.res;
 
 namespace Assets.G.dynamic_asset;
 
 /// <summary>Shows a changing picture on the image of its object while that is active.</summary>
-public sealed class UI2DSpriteBhv : Component, IEnable, IDisable
+public sealed class UI2DSpriteBhv : Component, IEnable, IFrame, IDisable
 {
     SpriteAssetHandle? asset;
     Action<UI2DSpriteBhv>? changed;
@@ -14,10 +14,13 @@ public sealed class UI2DSpriteBhv : Component, IEnable, IDisable
         set
         {
             if (asset == value) return;
+            asset?.release();
             asset = value;
             if (IsLive) refresh();
         }
     }
+
+    public override Phase Phase => Phase.Widget;
 
     public Image Comp => (Image)Node;
 
@@ -30,10 +33,20 @@ public sealed class UI2DSpriteBhv : Component, IEnable, IDisable
 
     void IEnable.enable() => refresh();
 
-    void IDisable.disable() => Comp.Sprite = null;
+    /// <summary>Another one that showed the same may have let go of it.</summary>
+    void IFrame.frame(float dt) => refresh();
 
+    void IDisable.disable()
+    {
+        Comp.Sprite = null;
+        asset?.release();
+    }
+
+    /// <summary>While the next picture is on its way, the last one stays.</summary>
     void refresh()
     {
+        asset?.acquire();
+        if (asset is { isLoading: true }) return;
         var sprite = asset?.sprite;
         if (Comp.Sprite == sprite) return;
         Comp.Sprite = sprite;

@@ -1,4 +1,5 @@
 using Assets.data.table;
+using Assets.Framework.res;
 using Assets.game.tables;
 using Assets.game.user;
 using Assets.Lib.text;

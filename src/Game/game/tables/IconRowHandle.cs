@@ -1,4 +1,5 @@
 using Assets.data.table;
+using Assets.Framework.res;
 
 namespace Assets.game.tables;
 

@@ -1,3 +1,4 @@
+using Assets.Framework.res;
 using Assets.G.dynamic_asset;
 
 namespace Tests.G.dynamic_asset;
@@ -31,6 +32,58 @@ public class ChangingPictureTests : IDisposable
         picture.Asset = new("missing");
         Assert.Null(image.Sprite);
         Assert.Equal(3, changes);
+    }
+
+    [Fact]
+    public void The_last_picture_stays_until_the_next_one_can_be_drawn()
+    {
+        var resources = test.World.Resources;
+        (resources.Content, resources.PictureIsReady) = (new Pictures(), sprite => sprite.Path != "late");
+        var picture = new UI2DSpriteBhv { Asset = new("early") };
+        var image = test.load(new Image { Components = [picture] });
+        picture.Asset = new("late");
+        frames(2);
+        Assert.Equal("early", image.Sprite?.Path);
+        resources.PictureIsReady = _ => true;
+        frames(2);
+        Assert.Equal("late", image.Sprite?.Path);
+    }
+
+    [Fact]
+    public void What_nobody_shows_any_more_is_let_go_within_a_second()
+    {
+        var resources = test.World.Resources;
+        resources.Content = new Pictures();
+        var held = new List<string>();
+        resources.SpriteHeld += (sprite, on) => _ = on ? add(sprite.Path) : held.Remove(sprite.Path);
+        var shared = new SpriteAssetHandle("shared");
+        var (one, other) = (new Image { Components = [new UI2DSpriteBhv { Asset = shared }] }, new Image { Components = [new UI2DSpriteBhv { Asset = shared }] });
+        test.load(new Node { Children = [one, other] });
+
+        one.Active = false;
+        frames(30);
+        Assert.Equal(("shared", 1), (other.Sprite?.Path, held.Count));
+        other.Active = false;
+        frames(1);
+        Assert.Single(held);
+        frames(20);
+        Assert.Empty(held);
+
+        bool add(string path)
+        {
+            held.Add(path);
+            return true;
+        }
+    }
+
+    /// <summary>Of a twentieth of a second each.</summary>
+    void frames(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            DynamicAssetMgr.Inst.update(0.05f);
+            test.step();
+        }
     }
 
     sealed class Pictures : IContent

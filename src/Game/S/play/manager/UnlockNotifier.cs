@@ -1,5 +1,5 @@
+using Assets.Framework.res;
 using Assets.game.stage;
-using Assets.game.tables;
 using Assets.game.user;
 using Assets.Lib.jobs;
 using Assets.Lib.sound;

@@ -1,5 +1,5 @@
+using Assets.Framework.res;
 using Assets.G.dynamic_asset;
-using Assets.game.tables;
 using Assets.Lib.text;
 
 namespace Assets.S.play.ui.common.order;

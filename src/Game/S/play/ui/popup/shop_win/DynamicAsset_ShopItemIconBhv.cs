@@ -1,5 +1,5 @@
 using Assets.data.table;
-using Assets.game.tables;
+using Assets.Framework.res;
 using Assets.G.dynamic_asset;
 
 namespace Assets.S.play.ui.popup.shop_win;

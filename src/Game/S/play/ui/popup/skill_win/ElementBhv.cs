@@ -1,3 +1,4 @@
+using Assets.Framework.res;
 using Assets.game.tables;
 using Assets.G.dynamic_asset;
 using Assets.G.gui;

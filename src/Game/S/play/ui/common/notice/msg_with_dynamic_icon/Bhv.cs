@@ -1,5 +1,5 @@
+using Assets.Framework.res;
 using Assets.G.dynamic_asset;
-using Assets.game.tables;
 
 namespace Assets.S.play.ui.common.notice.msg_with_dynamic_icon;
 

@@ -1,5 +1,5 @@
+using Assets.Framework.res;
 using Assets.game.hero;
-using Assets.game.tables;
 using Assets.S.play.ui.common.order;
 
 namespace Assets.S.play.ui.popup.spell_order_win.element;

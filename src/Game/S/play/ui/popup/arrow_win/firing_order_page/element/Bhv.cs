@@ -1,5 +1,5 @@
+using Assets.Framework.res;
 using Assets.game.arrow;
-using Assets.game.tables;
 using Assets.S.play.ui.common.order;
 
 namespace Assets.S.play.ui.popup.arrow_win.firing_order_page.element;

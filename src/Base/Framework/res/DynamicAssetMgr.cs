@@ -1,0 +1,44 @@
+using Assets.Lib.tool;
+
+namespace Assets.Framework.res;
+
+/// <summary>The pictures that somebody shows just now. Each second it lets go of those that nobody holds any more.</summary>
+public sealed class DynamicAssetMgr : Singleton<DynamicAssetMgr>
+{
+    readonly List<AssetEntry> entries = [];
+    readonly Dictionary<string, AssetEntry> byPath = [];
+    readonly Ticker sweeping = new(1);
+
+    public DynamicAssetMgr() => sweeping.ticked += sweep;
+
+    /// <summary>With one more reference; none without a path.</summary>
+    public AssetEntry? acquireEntry(string path)
+    {
+        if (path == "") return null;
+        if (!byPath.TryGetValue(path, out var entry)) entries.Add(byPath[path] = entry = new(path));
+        entry.startLoad();
+        entry.addReference();
+        return entry;
+    }
+
+    public void update(float dt)
+    {
+        foreach (var entry in entries)
+            if (entry.isLoading) entry.finishLoad();
+        sweeping.update(dt);
+    }
+
+    /// <summary>What is still on its way stays until a later time.</summary>
+    void sweep()
+    {
+        for (var i = entries.Count - 1; i >= 0; i--)
+        {
+            var entry = entries[i];
+            if (entry.references > 0) continue;
+            entry.unload();
+            if (entry.isLoading) continue;
+            entries.RemoveAt(i);
+            byPath.Remove(entry.path);
+        }
+    }
+}
