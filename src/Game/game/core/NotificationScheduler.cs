@@ -27,6 +27,7 @@ public sealed class NotificationScheduler : Singleton<NotificationScheduler>
     {
         service.clicked = () => SceneParams.openedFromNotification = true;
         cancelAll();
+        Log.desc("notification ctrl inited");
     }
 
     /// <summary>What the program found on this machine, before the game begins.</summary>
