@@ -39,7 +39,7 @@ public class ActorList<T> where T : ActorObj
         for (var i = 0; i < items.Count; i++)
         {
             var item = items[i];
-            if (item == from || condition != null && !condition(item)) continue;
+            if (condition?.Invoke(item) == false || item == from) continue;
             if (best == null || item.distanceX(from) < best.distanceX(from)) best = item;
         }
         return best;

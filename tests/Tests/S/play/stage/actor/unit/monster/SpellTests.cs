@@ -95,7 +95,7 @@ public class SpellTests : IDisposable
         var arrow = HeroStage.Flying.Single();
         stage.Hero.behaviour.toIdle();
         for (var i = 0; i < 60 && arrow.isRunning; i++) stage.step();
-        Assert.Equal((true, true, 120), (arrow.broken, ball.isRunning, ball.moves.mainMover!.speed));
+        Assert.Equal((true, true, 120.00001f), (arrow.broken, ball.isRunning, ball.moves.mainMover!.speed));
         stage.seconds(0.12f);
         Assert.Equal(400, ball.moves.mainMover.speed);
     }

@@ -10,8 +10,8 @@ public sealed class vampire_bloodsucking : Bhv
     public override bool doShoot(Vector3 direction)
     {
         tween.resetMover();
-        tween.setDuration(CpnSkillObj.ownerSkill.fireTime).startMoving();
-        tween.setDestination(CpnObj.CenterPos);
+        tween.startMoving();
+        followOwner();
         return true;
     }
 
@@ -20,8 +20,13 @@ public sealed class vampire_bloodsucking : Bhv
     public override void fixedStep(float dt)
     {
         base.fixedStep(dt);
-        if (Entity == null || !CpnSkillObj.isRunning) return;
-        tween.setDestination(CpnObj.CenterPos);
+        if (Entity != null) followOwner();
+    }
+
+    void followOwner()
+    {
+        if (!CpnSkillObj.isRunning) return;
+        tween.setDestination(CpnObj.CenterPos).setDuration(CpnSkillObj.ownerSkill.fireTime);
         if (tween.isArrived) CpnSkillObj.toFinish();
     }
 }

@@ -18,7 +18,7 @@ public sealed class energy_ball : Bhv
     public const float SignHeight = 40;
 
     const string pictures = "monster_spell/energy_ball";
-    const float flySpeed = 400, slowedSpeed = 120, slowSeconds = 0.1f;
+    const float flySpeed = 400, slowedSpeed = flySpeed * 0.3f, slowSeconds = 0.1f;
     const float awaySpeed = 1500, awaySeconds = 1;
     const float burstSize = 1.8f;
     const int push = -250_000;
