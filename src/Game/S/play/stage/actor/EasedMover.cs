@@ -3,8 +3,8 @@ namespace Assets.S.play.stage.actor;
 /// <summary>A mover that needs a given time, evenly or eased.</summary>
 public abstract class EasedMover : Mover
 {
-    internal float Duration, EasePower = 1;
-    internal bool IsEaseOut;
+    internal float duration, easePower = 1;
+    internal bool easeOut;
     float elapsed;
 
     protected override void onReset() => elapsed = 0;
@@ -12,7 +12,7 @@ public abstract class EasedMover : Mover
     protected override void step(float dt)
     {
         elapsed += dt;
-        var t = elapsed >= Duration ? 1 : ease(elapsed / Duration);
+        var t = elapsed >= duration ? 1 : ease(elapsed / duration);
         apply(t);
         if (t >= 1) arrive();
     }
@@ -20,7 +20,7 @@ public abstract class EasedMover : Mover
     /// <summary>Goes to a part of the way, 0 to 1.</summary>
     protected abstract void apply(float t);
 
-    float ease(float t) => EasePower == 1 ? t : IsEaseOut ? 1 - MathF.Pow(1 - t, EasePower) : MathF.Pow(t, EasePower);
+    float ease(float t) => easePower == 1 ? t : easeOut ? 1 - MathF.Pow(1 - t, easePower) : MathF.Pow(t, easePower);
 }
 
 /// <summary>Travels to a destination, which may change on the way.</summary>

@@ -16,8 +16,8 @@ public delegate bool MoveGuard();
 public abstract class Mover : OwnedObj<MovementPart>
 {
     List<MoveGuard>? guards;
-    internal Callback? ArriveCallback;
-    internal bool RunStateOnly, FaceHeading;
+    internal Callback? arriveCallback;
+    internal bool runStateOnly, faceHeading;
 
     public event Callback? eventArrived;
 
@@ -39,7 +39,7 @@ public abstract class Mover : OwnedObj<MovementPart>
     {
         get
         {
-            if (RunStateOnly && !actor.isRunning) return false;
+            if (runStateOnly && !actor.isRunning) return false;
             if (guards != null)
                 foreach (var guard in guards)
                     if (!guard()) return false;
@@ -73,7 +73,7 @@ public abstract class Mover : OwnedObj<MovementPart>
         if (!isMoving) return false;
         state = MoverState.arrived;
         onArrive();
-        ArriveCallback?.Invoke();
+        arriveCallback?.Invoke();
         eventArrived?.Invoke();
         return true;
     }
@@ -118,7 +118,7 @@ public abstract class Mover : OwnedObj<MovementPart>
     /// <summary>Turns the actor's picture, whose front is on the right, along the way.</summary>
     void applyFacing()
     {
-        if (FaceHeading && actor.@object is { } node) node.Angle = MathF.Atan2(heading.Y, heading.X) * (180 / MathF.PI);
+        if (faceHeading && actor.@object is { } node) node.Angle = MathF.Atan2(heading.Y, heading.X) * (180 / MathF.PI);
     }
 }
 
@@ -136,20 +136,20 @@ public static class MoverChain
         /// <summary>Moves only while the actor is in its run state; it doesn't go on by itself afterwards.</summary>
         public T setRunStateOnly(bool on)
         {
-            mover.RunStateOnly = on;
+            mover.runStateOnly = on;
             return mover;
         }
 
         public T setFaceHeading(bool on)
         {
-            mover.FaceHeading = on;
+            mover.faceHeading = on;
             return mover;
         }
 
         /// <summary>Before the listeners of <see cref="Mover.eventArrived"/>.</summary>
         public T setArriveCallback(Callback? callback)
         {
-            mover.ArriveCallback = callback;
+            mover.arriveCallback = callback;
             return mover;
         }
     }
@@ -158,15 +158,15 @@ public static class MoverChain
     {
         public T setDuration(float seconds)
         {
-            mover.Duration = seconds;
+            mover.duration = seconds;
             return mover;
         }
 
         /// <summary>Fast at first, then ever slower.</summary>
         public T setEaseOut(float power)
         {
-            mover.IsEaseOut = true;
-            mover.EasePower = power;
+            mover.easeOut = true;
+            mover.easePower = power;
             return mover;
         }
     }
