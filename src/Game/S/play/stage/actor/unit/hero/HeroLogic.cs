@@ -30,6 +30,7 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
         bow = new(this);
         spells = new(this, section.spells.spells);
         arrowThreads = new(this);
+        spellLock = new(this);
         moves.setMainMover<LinearMover>().setSpeed(walkSpeed);
         collidesWith(ActorKind.monster, true);
         collidesWith(ActorKind.pjt_monster_spell, true);
@@ -74,6 +75,8 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
 
     public ArrowThreadScheduler arrowThreads { get; }
 
+    public HeroSpellLock spellLock { get; }
+
     public LinearMover mover => moves.mainMoverAs<LinearMover>()!;
 
     /// <summary>Effects preloaded with the play scene.</summary>
@@ -98,9 +101,9 @@ public sealed class HeroLogic : UnitObj, ISpellCaster
         effect.show();
     }
 
-    public int silence() => spells.locks.hold();
+    public int silence() => spellLock.locks.hold();
 
-    public void endSilence(int token) => spells.locks.release(token);
+    public void endSilence(int token) => spellLock.locks.release(token);
 
     public void revive()
     {

@@ -14,7 +14,6 @@ public sealed class HeroSpellCaster : OwnedObj<HeroLogic>
 
     public HeroSpellCaster(HeroLogic hero, IReadOnlyList<Spell> saved) : base(hero)
     {
-        locks.anyChange += () => { if (isLocked) stopAll(); };
         foreach (var spell in saved)
         {
             if (create(spell) is not { } made)
@@ -29,12 +28,7 @@ public sealed class HeroSpellCaster : OwnedObj<HeroLogic>
 
     public IReadOnlyList<HeroSpell> spells => list;
 
-    /// <summary>While anybody holds one, the hero can't cast; the first one also ends what works.</summary>
-    public FlagSet locks { get; } = new();
-
-    public bool isLocked => locks.isSet;
-
-    public bool allowsCasting => !isLocked && liveOwner.behaviour.isBattle;
+    public bool allowsCasting => !liveOwner.spellLock.isLocked && liveOwner.behaviour.isBattle;
 
     public static void registPreloadAssets()
     {
@@ -82,4 +76,14 @@ public sealed class HeroSpellCaster : OwnedObj<HeroLogic>
         TimedSpell call => new CompanionCallSpell(this, call),
         _ => null,
     };
+}
+
+/// <summary>While anybody holds it, the hero can't cast; the first one also ends what works.</summary>
+public sealed class HeroSpellLock : OwnedObj<HeroLogic>
+{
+    public HeroSpellLock(HeroLogic hero) : base(hero) => locks.anyChange += () => { if (isLocked) hero.spells.stopAll(); };
+
+    public FlagSet locks { get; } = new();
+
+    public bool isLocked => locks.isSet;
 }

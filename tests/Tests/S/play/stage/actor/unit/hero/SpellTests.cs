@@ -8,14 +8,14 @@ namespace Tests.S.play.stage.actor.unit.hero;
 public class SpellTests : IDisposable
 {
     readonly HeroStage stage = new();
-    readonly HeroSpellCaster spells;
 
     public SpellTests()
     {
         var saved = stage.User.hero.spells.spells;
         while (saved.Any(static spell => spell.isLocked)) stage.User.stage.stageProgress.clearStage(stage.User.stage.stageProgress.clearedStage + 1);
-        spells = new(stage.Hero, saved);
     }
+
+    HeroSpellCaster spells => stage.Hero.spells;
 
     public void Dispose() => stage.Dispose();
 
@@ -26,9 +26,9 @@ public class SpellTests : IDisposable
         Assert.False(root.tryCast());
 
         stage.Hero.behaviour.toBattle();
-        var token = spells.locks.hold();
+        var token = stage.Hero.spellLock.locks.hold();
         Assert.False(root.tryCast());
-        spells.locks.release(token);
+        stage.Hero.spellLock.locks.release(token);
         Assert.True(root.tryCast());
         Assert.False(root.tryCast());           // it had one charge
     }
@@ -69,11 +69,7 @@ public class SpellTests : IDisposable
         void cast(int id)
         {
             Assert.True(spells.findById(id)!.tryCast());
-            for (var i = 0; i < 80; i++)
-            {
-                spells.update(GameTime.FixedStep);
-                stage.step();
-            }
+            stage.step(80);
         }
     }
 
@@ -90,7 +86,7 @@ public class SpellTests : IDisposable
         stage.step(50);
         Assert.NotNull(companions.find(wizard));
 
-        spells.locks.hold();                                               // silence ends it
+        stage.Hero.spellLock.locks.hold();                                 // silence ends it
         stage.step(600);
         Assert.Equal((false, null, 0), (call.isActive, companions.find(wizard), stage.User.companions.getPartySlot(0)));
     }

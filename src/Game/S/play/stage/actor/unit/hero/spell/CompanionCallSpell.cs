@@ -14,7 +14,7 @@ public sealed class CompanionCallSpell(HeroSpellCaster caster, TimedSpell saved)
     /// <summary>Nobody comes. A row of the notices' texts says why.</summary>
     public event Action<int>? refused;
 
-    public override bool castable => model.canCast && !isActive && !liveOwner.isLocked;
+    public override bool castable => model.canCast && !isActive && !hero.spellLock.isLocked;
 
     CompanionSection companions => hero.user.companions;
 
