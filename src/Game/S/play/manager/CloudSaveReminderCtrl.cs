@@ -29,7 +29,7 @@ public sealed class CloudSaveReminderCtrl : Job
         checkTimer -= dt;
         if (checkTimer > 0) return;
         checkTimer = interval;
-        if (BridgeRegistry.Inst.cloudBridge is not { authBridge.isBusy: false } || user.cloudSaveSlot.isRunning || !user.cloudReminder.shouldRemind) return;
+        if (BridgeRegistry.Inst.cloudBridge is not { authBridge.isBusy: false } || user.hasRunningRequests || !user.cloudReminder.shouldRemind) return;
         if (bar is not { isAwaken: true, isNoticeShowing: false } shown) return;
         shown.textNotice(reminderText).showNotice().updateUI();
         user.cloudReminder.restartCooldown();

@@ -47,7 +47,7 @@ public sealed class RatePromptCtrl : Job
     void ask()
     {
         isAsked = true;
-        SystemUIMgr.Inst.yesOrLaterOrNo.title("ui.play", 401)
+        SystemUIMgr.Inst.yesOrLaterOrNo.title("ui.play", 401).safeTime(1)
             .onYes(() =>
             {
                 World.Current.LinkOpener?.Invoke(Settings.Inst.storePage);

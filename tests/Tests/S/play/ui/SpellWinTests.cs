@@ -2,6 +2,7 @@ using Assets.game.hero;
 using Assets.game.local;
 using Assets.G.ui.system;
 using Assets.Lib.time;
+using Tests.S.play.stage;
 using SpellOrderWin = Assets.S.play.ui.popup.spell_order_win.Bhv;
 using SpellWin = Assets.S.play.ui.popup.spell_win.Bhv;
 
@@ -23,15 +24,24 @@ public class SpellWinTests
         world.tap(SystemUIMgr.Inst.useGemConfirm.Yes);
         Assert.Equal((2, 0), (page.FocusedSpellObj.level, world.User.wallet.getGems()));
         Assert.Equal($"{page.FocusedSpellObj.rowHandle.textRow!.name}  Lv 2", page.Title.Label.Text);
-        page.FocusedSpellObj.setQuickSlot(5, QuickSlotMode.swap);
-        world.Test.step();
-        Assert.Equal(said("ui.hero_spell", 20002, ("v", 5)), page.SlotOrderTitle.Label.Text);
         world.tap(page.LevelUpExecute);     // too few gems: no question
         Assert.False(SystemUIMgr.Inst.useGemConfirm.isShown);
 
         world.Test.tap(page.List.findElementByID(energyWave)!);
         Assert.True(page.Lock.Active && !page.LevelUp.Active);
         Assert.Equal(said("ui.hero_spell", 1002, ("v", page.FocusedSpellObj.unlock.required)), page.LockDesc.Label.Text);
+    }
+
+    [Fact]
+    public void The_page_tells_the_place_that_the_spell_got_in_the_window_over_it()
+    {
+        using var scene = new PlayedScene();
+        var popup = PlayBhv.LiveUI.Popup;
+        var page = popup.popupSpellWin().pageSpell().SpellPage;
+        scene.Test.tap(page.SlotOrderButton);
+        page.FocusedSpellObj!.setQuickSlot(5, QuickSlotMode.swap);
+        scene.Test.tap(popup.spellOrderWinInstance!.Close!);
+        Assert.Equal(said("ui.hero_spell", 20002, ("v", 5)), page.SlotOrderTitle.Label.Text);
     }
 
     [Fact]

@@ -103,11 +103,9 @@ public abstract class ElementBhv : UiBhv
     }
 
     /// <summary>A ticket on the row's right.</summary>
-    protected Button ticket(Cost cost, Caption what, out Label price) => ticket(cost, what, out _, out price);
-
-    protected Button ticket(Cost cost, Caption what, out Label caption, out Label price)
+    protected Button ticket(Cost cost, Caption what, out Label price)
     {
-        var button = Style.price(cost, what, new(((Widget)Node).Width - 144, 50, 130, 44), out caption, out price, 16);
+        var button = Style.price(cost, what, new(((Widget)Node).Width - 144, 50, 130, 44), out price, 16);
         Node.addChild(button.Node);
         return button;
     }

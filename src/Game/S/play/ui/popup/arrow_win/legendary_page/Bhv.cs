@@ -6,8 +6,6 @@ namespace Assets.S.play.ui.popup.arrow_win.legendary_page;
 /// <summary>Legendary levels of an arrow, for souls.</summary>
 public sealed class Bhv : UiBhv
 {
-    readonly LevelUpCaption levels;
-
     internal Bhv()
     {
         const float right = 402;
@@ -25,11 +23,11 @@ public sealed class Bhv : UiBhv
                     InfoAp = Style.title("{v}%", right, 77, 17, align: TextAlign.Right).format(),
                     InfoApUp = Style.title("{v}% [3F5A26]+{u}%[-]", right, 77, 17, align: TextAlign.Right).format()),
                 LevelUpMultiply = Style.button(Card.step, "x1", new(352, 390, 88, 56), 20),
-                LevelUp = new() { Children = [LevelUpExecute = Style.price(Cost.soul, ("ui.arrow", 1111, "Level up"), new(450, 390, 318, 56), out var words, out var souls, 20)] },
+                LevelUp = new() { Children = [LevelUpExecute = Style.price(Cost.soul, ("ui.arrow", 1111, "Level up"), new(450, 390, 318, 56), out var souls, 20)] },
                 MaxLevel = Style.hollow(new(352, 390, 416, 56), Style.title(("ui.arrow", 1112, "Highest level"), 208, 28, 16, Ink.Good, TextAlign.Center)),
             ],
         }.add(this);
-        (LevelUpSoulValue, levels) = (souls, new(words));
+        LevelUpSoulValue = souls;
         LevelUpMultiplyText = LevelUpMultiply.Node.find<Label>(includeInactive: true)!;
     }
 
@@ -64,7 +62,6 @@ public sealed class Bhv : UiBhv
         // Without the chooser the ticket stands in the middle.
         LevelUp.X = isOwned ? 0 : -49;
         LevelUpMultiplyText.Text = arrow.legendaryUpAmount.stepLabel ?? "";
-        levels.show(plan.levelsToGain);
         price.set(plan.soulCost);
 
         var canGain = isOwned && !isMax && !arrow.isLocked;

@@ -9,7 +9,6 @@ namespace Assets.S.play.ui.popup.arrow_win.levelup_page;
 public sealed class Bhv : UiBhv
 {
     readonly Demonstration desc;
-    readonly LevelUpCaption levels;
 
     internal Bhv()
     {
@@ -23,7 +22,7 @@ public sealed class Bhv : UiBhv
                     Children =
                     [
                         LevelUpMultiply = Style.button(Card.step, "x1", new(352, 390, 88, 56), 20),
-                        LevelUpExecute = Style.price(Cost.gold, ("ui.arrow", 1111, "Level up"), new(450, 390, 318, 56), out var levelWords, out var levelPrice, 20),
+                        LevelUpExecute = Style.price(Cost.gold, ("ui.arrow", 1111, "Level up"), new(450, 390, 318, 56), out var levelPrice, 20),
                     ],
                 },
                 Buy = BuyExecute = Style.price(Cost.gold, ("ui.arrow", 1121, "Buy"), new(352, 390, 416, 56), out var firstPrice, 20),
@@ -32,7 +31,7 @@ public sealed class Bhv : UiBhv
             ],
         }.add(this);
         LevelUpMultiplyText = LevelUpMultiply.Node.find<Label>(includeInactive: true)!;
-        (GoldValue, BuyGoldValue, levels) = (levelPrice, firstPrice, new(levelWords));
+        (GoldValue, BuyGoldValue) = (levelPrice, firstPrice);
     }
 
     public Label DescText => desc.Text;
@@ -76,7 +75,6 @@ public sealed class Bhv : UiBhv
         else if (isOwned)
         {
             LevelUpMultiplyText.Text = arrow.levelUpAmount.stepLabel ?? "";
-            levels.show(arrow.levelUpPlan.targetLevel - arrow.level);
             levelUpPrice.set(arrow.levelUpPlan.levelUpCost);
         }
         else buyPrice.set(arrow.levelUpPlan.buyPrice);

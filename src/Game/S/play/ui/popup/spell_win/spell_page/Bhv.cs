@@ -135,11 +135,9 @@ public sealed class Bhv : UiBhv
 
     protected override void onCreate()
     {
-        // The spell order is changed in a window over this one.
-        this.updateUIOnUpdate(true);
         LocalDurationFormat.withUnits(cooltime.format);
         LevelUpExecute.onClick(onLevelUpClicked);
-        SlotOrderButton.onClick(() => Node.findAbove<PlayPopup>()?.popupSpellOrderWin());
+        SlotOrderButton.onClick(() => Node.findAbove<PlayPopup>()?.popupSpellOrderWin().onClose(updateUI));
     }
 
     protected override void onShown()

@@ -32,7 +32,6 @@ public sealed class Bhv : UiBhv
             ModelEnableIcon = Style.markUp(Color.White, 243, 8));
         (Inactive, GoldValue, SoulValue) = (inactive, goldValue, soulValue);
         RemainTime.addChild(Style.icon("clock", -14, 10.5f, 21));
-        Gold.addChild(Step = Style.title("", 258, 60, 13, Ink.Soft, TextAlign.Right));
         ModelProgBg.FillMode = FillMode.Up;
         ArrowWin.makeContentsLockDesc(LockedDesc, arrow.unlockCondition);
         row.add(this);
@@ -63,9 +62,6 @@ public sealed class Bhv : UiBhv
 
     /// <summary>Something can be done for the arrow on this page.</summary>
     public Image ModelEnableIcon { get; }
-
-    /// <summary>For how many levels the price is, unless for one.</summary>
-    public Label Step { get; }
 
     public Node Gold { get; }
     public Label GoldValue { get; }
@@ -131,7 +127,6 @@ public sealed class Bhv : UiBhv
         level.set(ArrowObj.level);
         Level.updateUI();
         gold.set(isOwned ? ArrowObj.levelUpPlan.levelUpCost : ArrowObj.levelUpPlan.buyPrice);
-        Step.Text = isOwned && ArrowObj.levelUpAmount.step > 1 ? ArrowObj.levelUpAmount.stepLabel ?? "" : "";
         enable(ArrowObj.canBuy || ArrowObj.canLevelUp, EnableIconLevelUpColor);
     }
 

@@ -50,12 +50,12 @@ public sealed class Bhv : element.Bhv
         DescText.updateUI();
     }
 
-    /// <summary>The template for this mixture of goods.</summary>
+    /// <summary>The template for this mixture of goods. A mixture without one is sold all the same.</summary>
     static Node pictures(ResourcePack item)
     {
         var row = item.rowHandle.storeRow!;
         string[] names = [row.image1, row.image2, row.image3, item.skin == null ? "" : PackageImages.Skin];
-        var image = World.Current.Resources.build(PackageImages.Path + string.Join('_', names.Where(name => name != "")))!;
+        var image = World.Current.Resources.build(PackageImages.Path + string.Join('_', names.Where(name => name != ""))) ?? new();
         image.child(PackageImages.Skin)?.get<UI2DSpriteBhv>()?.Asset = item.skin?.row.icon;
         return image;
     }

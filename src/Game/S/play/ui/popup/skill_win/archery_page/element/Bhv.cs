@@ -8,16 +8,15 @@ namespace Assets.S.play.ui.popup.skill_win.archery_page.element;
 public sealed class Bhv : ElementBhv
 {
     readonly BigIntShortValue gold;
-    readonly LevelUpCaption levels;
 
     public Bhv(ArcherySkill skill) : base(wide, skill.info.textRow?.name, skill.info.icon, skill.unlockCondition, skill.levelUpAmount)
     {
         ArcheryObj = skill;
         Learn = ticket(Cost.gold, ("ui.skill", 10201, "Learn"), out var learnPrice);
-        LevelUp = ticket(Cost.gold, ("ui.skill", 10101, "Level up"), out var levelWords, out var levelPrice);
+        LevelUp = ticket(Cost.gold, ("ui.skill", 10101, "Level up"), out var levelPrice);
         (LearnGoldValue, LevelUpGoldValue) = (learnPrice, levelPrice);
         learnPrice.amount().set(skill.prices.learnPrice);
-        (gold, levels) = (levelPrice.amount(), new(levelWords));
+        gold = levelPrice.amount();
     }
 
     public ArcherySkill ArcheryObj { get; }
@@ -38,7 +37,6 @@ public sealed class Bhv : ElementBhv
         Learn.Node.Active = !isLocked && !isLearned && !isMax;
         LevelUp.Node.Active = canRise;
         if (!canRise) return;
-        levels.show(ArcheryObj.prices.targetLevel - ArcheryObj.level);
         gold.set(ArcheryObj.prices.levelUpPrice);
     }
 

@@ -8,14 +8,13 @@ namespace Assets.S.play.ui.popup.skill_win.skill_page.element;
 public sealed class Bhv : ElementBhv
 {
     readonly BigIntShortValue souls;
-    readonly LevelUpCaption levels;
 
     public Bhv(Skill skill) : base(besideGroups, skill.row.textRow?.name, skill.row.icon, skill.unlockCondition, skill.stepSelector)
     {
         SkillObj = skill;
-        LevelUp = ticket(Cost.soul, ("ui.skill", 10101, "Level up"), out var words, out var price);
+        LevelUp = ticket(Cost.soul, ("ui.skill", 10101, "Level up"), out var price);
         LevelUpSoulValue = price;
-        (souls, levels) = (price.amount(), new(words));
+        souls = price.amount();
     }
 
     public Skill SkillObj { get; }
@@ -33,7 +32,6 @@ public sealed class Bhv : ElementBhv
         Desc.Text = isMax && !isLocked ? SkillObj.currentText : SkillObj.nextText;
         LevelUp.Node.Active = canRise;
         if (!canRise) return;
-        levels.show(SkillObj.costCalculator.targetLevel - SkillObj.level);
         souls.set(SkillObj.costCalculator.totalCost);
     }
 
