@@ -121,7 +121,7 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
         if (user.reincarnation.reincarnationCount > 0) HelpTriggerCtrl.explainNewLife();
     }
 
-    protected override void onLateFrame() => HelpTriggerCtrl.update();
+    protected override void onLateFrame() => HelpTriggerCtrl.showNextQueued();
 
     protected override void onRelease()
     {

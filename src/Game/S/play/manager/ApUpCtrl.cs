@@ -7,7 +7,7 @@ namespace Assets.S.play.manager;
 /// <summary>Lets a number rise from the counters when the bow or the hero's damage per second has grown.</summary>
 public sealed class ApUpCtrl : Job
 {
-    readonly Growth bowGrowth = new(), dpsGrowth = new();
+    readonly ValueWatcher bowGrowth = new(), dpsGrowth = new();
     BowView bow = null!;
     HeroStats hero = null!;
 
@@ -48,7 +48,7 @@ public sealed class ApUpCtrl : Job
     void onDpsChanged(BigInt old, BigInt now) => dpsGrowth.Current = now;
 
     /// <summary>What a value has gained since the last step. The first value is no gain.</summary>
-    sealed class Growth
+    sealed class ValueWatcher
     {
         BigInt? last;
 

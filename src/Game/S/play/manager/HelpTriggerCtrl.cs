@@ -42,8 +42,8 @@ public sealed class HelpTriggerCtrl
         foreach (var id in newLife) triggerOnStage(id);
     }
 
-    /// <summary>Once a frame.</summary>
-    public void update()
+    /// <summary>Once a frame. While the player reads, the stage stands still.</summary>
+    public void showNextQueued()
     {
         seenFor = isStageSeen ? seenFor + World.Current.Time.FrameTime : 0;
         if (!isBusy && waiting.Count > 0) showNext(waiting);

@@ -21,7 +21,6 @@ public sealed class ShopWinTests : IDisposable
     [Fact]
     public void Gold_costs_gems_and_a_question_that_can_be_switched_off()
     {
-        world.tap(window.TabGold);                      // it opens where the gift lies
         var card = find(purse);
         world.tap(card.Buy);                            // no gems
         Assert.False(SystemUIMgr.Inst.useGemConfirm.isShown);

@@ -20,16 +20,15 @@ public sealed class Bhv : PlayWindow
     readonly float homeX;
     readonly Node keptArchery, lostArchery;
     readonly FormatLabel keptText, lostText;
-    readonly LongValue stage, bestStage, lives, life, jumpStage;
+    readonly LongValue stage, bestStage, lives, jumpStage;
     readonly BigIntShortValue souls;
 
     Bhv()
     {
-        Label nextLife, pay;
+        Label pay;
         WindowFrame.small(("ui.reincar", 101, "Reincarnation"), new(100, 70, 600, 400), [],
             Style.view("pines", new(120, 104, 560, 118), 0.72f, left: 40, lower: 374, light: new(300, 40), Puppet.hero(66, 98), new RisingSouls(new(110, 4, 330, 92), 7)),
-            Style.slate(new(318, 168, 264, 46), InfoText = Style.paragraph(("ui.reincar", 10001, "From stage {s} on you may bow out, collect your souls and begin anew."), new(12, 7, 244, 0), 11, Ink.Bone, step: 17).format()),
-            Style.slate(new(594, 116, 74, 96), Style.icon("rebirth", 37, 24, 34), Style.text(("ui.reincar", 102, "Your next life"), 37, 50, 10, Ink.Muted, TextAlign.Center, 70), nextLife = Style.title("", 37, 73, 24, Color.hex("FFD979"), TextAlign.Center, 70)),
+            Style.slate(new(404, 168, 264, 46), InfoText = Style.paragraph(("ui.reincar", 10001, "From stage {s} on you may bow out, collect your souls and begin anew."), new(12, 7, 244, 0), 11, Ink.Bone, step: 17).format()),
 
             card(120, Style.piece("tick", new(9, 5, 22, 20)), ("ui.reincar", 201, "Stays with you"), Ink.Good,
                 ["town", "soul", "gem", "skills", "relic_attack", "party", "skins", "forge_legend"], keptArchery = archery(8), keptText = line(("ui.reincar", 202, "The town, souls, gems, and all that they bought"))),
@@ -61,7 +60,7 @@ public sealed class Bhv : PlayWindow
         StageToJumpValue = StageToJumpButton.Node.find<Label>(includeInactive: true)!;
         SoulValue = pay.format();
         (stage, bestStage, lives) = (StageProgress.number("v"), StageBestProgress.number("v"), RebirthCount.number("v"));
-        (life, jumpStage) = (nextLife.number(), StageToJumpValue.number("N0"));
+        jumpStage = StageToJumpValue.number("N0");
         souls = SoulValue.amount("v", "N0");
 
         static Widget card(float x, Node mark, Caption title, Color ink, string[] things, Node archery, FormatLabel words) => Style.row(new(x, 228, 276, 78),
@@ -104,7 +103,6 @@ public sealed class Bhv : PlayWindow
         show(lives, reincarnation.reincarnationCount, RebirthCount);
         souls.set(reincarnation.pendingSouls);
         SoulValue.updateUI();
-        life.set(reincarnation.reincarnationCount + 2);
         StageToJump.Active = reincarnation.maxJumpStage >= 2;
         if (StageToJump.Active) jumpStage.set(reincarnation.effectiveJumpStage);
         // Without company the button stands in the middle.

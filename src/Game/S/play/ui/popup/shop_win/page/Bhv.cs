@@ -51,7 +51,9 @@ public sealed class Bhv : ElementList<element.Bhv>
                 Log.error("package reward count is not supported on shop win");
                 return null;
             case ShopPage.package: return new element.package.Bhv(pack, CardWidth);
-            default: return new element.goods.Bhv(pack, Page, CardWidth);
+            case ShopPage.soul: return new element.soul_0_0.Bhv(pack, CardWidth);
+            case ShopPage.gem: return pack.gemBonusPerMille > 0 ? new element.gem_1.Bhv(pack, CardWidth) : new element.gem_0.Bhv(pack, CardWidth);
+            default: return pack.goldBonusPerMille > 0 ? new element.gold_1.Bhv(pack, CardWidth) : new element.gold_0.Bhv(pack, CardWidth);
         }
     }
 }
