@@ -22,7 +22,7 @@ public sealed class TroubleReportService : Singleton<TroubleReportService>
     public long waitLeftMs => TimeUnits.ticksToMs(waitLeft);
 
     /// <summary>A report is under way, perhaps one that a window sent which is closed by now.</summary>
-    public bool isSending => WebServices.Inst.troubleReportRequest.isRequesting;
+    public bool isTransferring => WebServices.Inst.troubleReportRequest.isRequesting;
 
     public bool isWaiting => waitLeft > 0;
 

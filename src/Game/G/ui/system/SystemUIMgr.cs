@@ -86,18 +86,7 @@ public sealed class SystemUIMgr : Singleton<SystemUIMgr>
         dialog.Name = path;
         dialog.Active = false;
         dialog.setParent(canvas);
-        if (dialog is Panel panel && dialog.get<UiBhv>() is { } part) part.onShow(() => raise(panel));
+        if (dialog is Panel panel) panel.Depth += (int)kind;        // two of one level must not lie between each other
         return dialogs[kind] = dialog;
-    }
-
-    /// <summary>Of several dialogs of one level the newest lies over the others.</summary>
-    void raise(Panel shown)
-    {
-        var depth = level(shown);
-        foreach (var dialog in dialogs.Values)
-            if (dialog != shown && dialog is Panel { ActiveInHierarchy: true } other && level(other) == level(shown)) depth = Math.Max(depth, other.Depth + 1);
-        shown.Depth = depth;
-
-        static int level(Panel panel) => panel.Depth / 100 * 100;
     }
 }

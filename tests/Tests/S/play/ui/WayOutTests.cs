@@ -47,12 +47,10 @@ public sealed class WayOutTests : IDisposable
     }
 
     [Fact]
-    public void A_later_question_lies_over_an_earlier_one()
+    public void No_two_dialogs_lie_between_each_other()
     {
-        var (first, second) = (SystemUIMgr.Inst.yesOrNo, SystemUIMgr.Inst.useGemConfirm);
-        second.show();
-        first.show();
-        Assert.True(((Panel)first.Node).Depth > ((Panel)second.Node).Depth);
+        var kinds = Enum.GetValues<SystemUIKind>().Where(kind => kind != SystemUIKind.none);
+        Assert.Distinct(kinds.Select(kind => SystemUIMgr.Inst.getDialog<UiBhv>(kind)!.Node.findAbove<Panel>()!.Depth));
     }
 
     void tapBeside()

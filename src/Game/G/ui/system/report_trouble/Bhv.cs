@@ -15,14 +15,10 @@ public sealed class Bhv : SystemBhv
     /// <summary>Seconds in which the player may still close the window and send nothing.</summary>
     const float delay = 1;
 
-    /// <summary>What would make the report more useful. It can be sent as it is.</summary>
-    readonly Label noWords, noAddress;
-
     ReportState state;
     int reasonId;
     Action? completed;
     ByteSizeValue? size;
-    long bytes;
     DurationValue? wait;
 
     Bhv()
@@ -31,8 +27,8 @@ public sealed class Bhv : SystemBhv
             ReasonText = Style.title("", 180, 104, 14, width: 440),
             UserContactInput = Style.input(new(180, 120, 440, 32), ("ui", 40001, "Your e-mail, if you want an answer"), 64),
             DescInput = Style.input(new(180, 160, 440, 160), ("ui", 40002, "What happened?"), 1000, multiLine: true),
-            noWords = Style.text(("ui", 40014, "A few words help us find it."), 180, 331, 11, Ink.Soft, width: 340),
-            noAddress = Style.text(("ui", 40013, "Without your e-mail nobody can answer."), 180, 346, 11, Ink.Soft, width: 285),
+            DescEmpty = Style.text(("ui", 40014, "A few words help us find it."), 180, 331, 11, Ink.Soft, width: 340),
+            UserContactEmpty = Style.text(("ui", 40013, "Without your e-mail nobody can answer."), 180, 346, 11, Ink.Soft, width: 285),
             DescLimit = Style.text("{c} / {m}", 620, 332, 10, Ink.Soft, TextAlign.Right, 100).format(),
             SendTransferSize = Style.text(("ui", 40003, "With {v} of saved games"), 180, 366, 11, Ink.Soft, width: 250).format(),
             SendButton = Style.button(Card.moss, ("ui", 40004, "Save it"), new(474, 344, 146, 44), 16),
@@ -52,6 +48,12 @@ public sealed class Bhv : SystemBhv
     public TextInput UserContactInput { get; }
 
     public TextInput DescInput { get; }
+
+    /// <summary>What would make the report more useful. It can be sent as it is.</summary>
+    public Node UserContactEmpty { get; }
+
+    /// <inheritdoc cref="UserContactEmpty"/>
+    public Node DescEmpty { get; }
 
     public FormatLabel DescLimit { get; }
 
@@ -86,15 +88,15 @@ public sealed class Bhv : SystemBhv
     public override void updateUI()
     {
         var service = TroubleReportService.Inst;
-        var isSending = state == ReportState.sending || state == ReportState.idle && service.isSending;
+        var isSending = state == ReportState.sending || state == ReportState.idle && service.isTransferring;
         var mayWrite = state == ReportState.idle && !isSending && !service.isWaiting;
         SendButton.Node.Active = mayWrite;
-        SendTransferSize.Node.Active = mayWrite && bytes > 0;
+        SendTransferSize.Node.Active = mayWrite;
         WaitingMessage.Node.Active = state == ReportState.idle && !isSending && service.isWaiting;
         Sending.Active = isSending;
         SendFailed.Active = state == ReportState.send_failed;
-        noWords.Active = DescInput.Text.Length == 0;
-        noAddress.Active = UserContactInput.Text.Length == 0;
+        DescEmpty.Active = DescInput.Text.Length == 0;
+        UserContactEmpty.Active = UserContactInput.Text.Length == 0;
         if (!mayWrite) showWait(service.waitLeftMs);
     }
 
@@ -108,7 +110,7 @@ public sealed class Bhv : SystemBhv
 
     protected override void onShown()
     {
-        (size ??= new(new FormatLabelCore(SendTransferSize, "v"), 2)).set(bytes = TroubleReportService.Inst.transferSize);
+        (size ??= new(new FormatLabelCore(SendTransferSize, "v"), 2)).set(TroubleReportService.Inst.transferSize);
         SendTransferSize.updateUI();
         showLength();
     }
