@@ -79,7 +79,7 @@ public sealed class RewardMultiplySkill(int id) : RateSkill(id, 2, stats => stat
     protected override void fillText(LevelText text)
     {
         base.fillText(text);
-        text.times("1", root.hero.statsView.rewardMultiplier.primary);
+        text.times("1", root.hero.statsView.rewardMultiplier.secondary);
     }
 }
 

@@ -52,7 +52,7 @@ public class CompanionCtrlTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_is_called_while_he_leaves_fights_on(bool lives)
+    public void Who_is_called_while_he_leaves_can_come_again(bool lives)
     {
         scene.begin(0);
         var companions = PlayedScene.Stage.CompanionCtrl;
@@ -63,7 +63,7 @@ public class CompanionCtrlTests : IDisposable
         companions.clearFlags(CompanionPlace.summonPlaced);
         scene.stepUntil(() => swordfighter.isFinish);
         Assert.Same(swordfighter, companions.add(101, CompanionPlace.summonPlaced));
-        scene.stepUntil(() => lives ? swordfighter.isRunningAlive : swordfighter is { isWait: true, enterCount: 0 });
+        scene.stepUntil(() => swordfighter is { isWait: true, enterCount: 0, runCount: 0 });
     }
 
     [Fact]

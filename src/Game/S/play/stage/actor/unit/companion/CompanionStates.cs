@@ -93,8 +93,7 @@ public sealed class CompanionFinishState : UnitFinishState
         base.onFixedUpdate(dt);
         if (companion.isAlive)
         {
-            if (!companion.presence.hasNoReason) turnBack();
-            else if (companion.moves.mainMover!.isArrived || getElapsed() >= longestWalk) companion.toWait();
+            if (companion.moves.mainMover!.isArrived || getElapsed() >= longestWalk) companion.toWait();
             return;
         }
         var part = (getElapsed() - lying) / dropping;
@@ -111,13 +110,6 @@ public sealed class CompanionFinishState : UnitFinishState
     void drop(float part)
     {
         if (companion.Bhv is { } view) companion.floor!.drop(view.Root, part, view.Size.Y);
-    }
-
-    /// <summary>He was called again on his way out.</summary>
-    void turnBack()
-    {
-        companion.toWait();
-        companion.toRun();
     }
 
     void walkOut(LinearMover mover)

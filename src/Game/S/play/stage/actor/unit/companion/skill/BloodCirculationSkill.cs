@@ -62,9 +62,9 @@ public sealed class BloodCirculationSkill : CompanionSkill
         EffectEntity.release(ref shown, companion)?.finish();
     }
 
-    /// <summary>Descriptions stay as they are.</summary>
-    ValueModifier<long> cut() => new ValueModifier<long>()
-        .withMain(time => time).withSecondary(time => Math.Max(0, time - RateMath.mulPerMille(time, data.timeCut.secondary)));
+    /// <summary>It passes, so what he is without it stays readable.</summary>
+    ValueModifier<long> cut() =>
+        new ValueModifier<long>().withSecondary(time => Math.Max(0, time - RateMath.mulPerMille(time, data.timeCut.secondary)));
 }
 
 public sealed class BloodCirculationEffect : StatusEffect

@@ -11,7 +11,7 @@ public sealed class GuardSkill : CompanionSkill
     public GuardSkill(CompanionSkillList list) : this(list, list.saved<CompanionSkill101002>()) { }
 
     GuardSkill(CompanionSkillList list, CompanionSkill101002 data) : base(list, data, SkillHolds.none) =>
-        heavier = new ValueModifier<int>().withMain(weight => weight).withSecondary(weight => weight + data.weightBonus.secondary);
+        heavier = new ValueModifier<int>().withSecondary(weight => weight + data.weightBonus.secondary);
 
     bool hasShield => companion.shieldGauge.getCur() > 0;
 
