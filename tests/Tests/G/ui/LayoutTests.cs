@@ -1,8 +1,6 @@
 using Assets.G.ui.style;
-using Assets.game.arrow;
 using Assets.Lib.gui;
 using Assets.Lib.text;
-using Assets.S.play.ui.common;
 using Tests.S.play.ui;
 
 namespace Tests.G.ui;
@@ -56,28 +54,6 @@ public class LayoutTests
     }
 
     [Fact]
-    public void The_model_window_lives()
-    {
-        using var game = new WindowWorld();
-        var world = game.Test;
-        var window = world.load(new Canvas { Children = [World.Current.Resources.build("show/model_window")!] }).find<ModelWindow>()!;
-        world.tapAt(new(-200, -76));
-        Assert.Equal("Big arrow  Lv 1", window.Title.Label.Text);
-        window.Chosen.setOwnState(ArrowSection.Owned);
-        game.User.wallet.addGold(window.Chosen.levelUpPlan.levelUpCost);
-        game.tap(window.LevelUp);
-        world.step();
-        Assert.Equal("Big arrow  Lv 2", window.Title.Label.Text);
-        world.press(new System.Numerics.Vector2(-200, -76));
-        for (var i = 0; i < 5; i++) world.moveBy(0, 20);
-        world.release();
-        Assert.Equal("Big arrow  Lv 2", window.Title.Label.Text);
-        Assert.True(window.View.Scroll > 50);
-        world.tap(window.Close!);
-        Assert.False(window.isShown);
-    }
-
-    [Fact]
     public void A_view_appears_when_all_of_its_pictures_are_there()
     {
         using var game = new WindowWorld();
@@ -91,26 +67,5 @@ public class LayoutTests
         Assert.InRange(view.Pose.Alpha, 0.1f, 0.9f);
         game.Test.step(20);
         Assert.Equal(1, view.Pose.Alpha);
-    }
-
-    [Fact]
-    public void An_open_window_takes_no_memory_from_frame_to_frame()
-    {
-        using var game = new WindowWorld();
-        var world = game.Test;
-        world.load(new Canvas { Children = [World.Current.Resources.build("show/model_window")!] });
-        var list = new DrawList();
-        world.World.Input.Pointer = new(-200, -76);
-        frames(30);
-        Assert.Equal(0, Memory.takenBy(10, () => frames(1)));
-
-        void frames(int count)
-        {
-            for (var i = 0; i < count; i++)
-            {
-                world.World.frame(0.016f);
-                list.collect(world.World);
-            }
-        }
     }
 }

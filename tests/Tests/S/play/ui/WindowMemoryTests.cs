@@ -23,12 +23,17 @@ public class WindowMemoryTests
     {
         using var world = new WindowWorld();
         world.open<Assets.Framework.ui.Bhv>(template);
+        var drawn = new DrawList();
         frames(60);
         Assert.Equal(0, Memory.takenBy(10, () => frames(1)));
 
         void frames(int count)
         {
-            for (var i = 0; i < count; i++) world.Test.World.frame(0.01f);
+            for (var i = 0; i < count; i++)
+            {
+                world.Test.World.frame(0.01f);
+                drawn.collect(world.Test.World);
+            }
         }
     }
 }
