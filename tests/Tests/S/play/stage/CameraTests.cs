@@ -62,6 +62,12 @@ public class CameraTests : IDisposable
         while (screen.state == ScreenState.fade_in) scene.Test.step();
         Assert.False(isHung());
 
+        screen.turnOff(0, 1);
+        Assert.Equal((1, false), (screen.Transparent, isHung()));
+        screen.fadeIn(0, 1);
+        scene.Test.step(10);
+        Assert.False(isHung());
+
         static float edge(StageSprite half, int side) => half.X + side * MathF.Abs(half.LocalScale.X) * half.Sprite!.Size.X / half.Sprite.PixelsPerUnit / 2;
     }
 }

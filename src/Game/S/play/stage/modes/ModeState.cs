@@ -39,6 +39,7 @@ public abstract class ReadyState<TMode> : ModeState<TMode> where TMode : StageMo
         StageReset.clearAssetCaches();
         StageReset.resetStage();
         build();
+        StageReset.releaseMemory();
     }
 
     protected override void onFixedUpdate(float dt)

@@ -25,15 +25,13 @@ public sealed class Bhv : Component, IAwake, IFrame
     /// <summary>The same for the whole picture. One wave through a crowd flashes once.</summary>
     const double wholePause = 1.5;
 
-    /// <summary>In which the curtain closes when the stage goes dark at once.</summary>
-    const float hurriedTime = 0.3f;
-
     float timer;
     double flashedAt = double.NegativeInfinity;
     Color flashColor = Color.White;
     float flashTime = 0.15f;
     float onAlpha;
     bool hasClosed;
+    bool isSwitchedOff;
     float offAlpha = 1;
 
     /// <summary>Hangs before the sheet, or none.</summary>
@@ -75,9 +73,6 @@ public sealed class Bhv : Component, IAwake, IFrame
     // Opacities while the stage is shown and while it is hidden: (0, 1) is full black, (0, 0.7) dims.
 
     public void fadeIn(float onAlpha, float offAlpha) => cover(ScreenState.fade_in, onAlpha, offAlpha);
-
-    /// <summary>Shows the stage again. Where it went dark without the curtain, the light goes up without it.</summary>
-    public void open() => fadeIn(0, state == ScreenState.turn_off ? offAlpha : 1);
 
     public void fadeOut(float onAlpha, float offAlpha) => cover(ScreenState.fade_out, onAlpha, offAlpha);
 
@@ -122,9 +117,9 @@ public sealed class Bhv : Component, IAwake, IFrame
     void moveCurtain()
     {
         if (Curtain == null) return;
-        if (offAlpha < 1) Curtain.hide();
+        if (offAlpha < 1 || isSwitchedOff) Curtain.hide();
         else if (state == ScreenState.fade_out) Curtain.close(MathF.Min(timer / FadeTime, 1));
-        else if (state == ScreenState.turn_off) Curtain.close(MathF.Max(Curtain.closed, MathF.Min(timer / hurriedTime, 1)));
+        else if (state == ScreenState.turn_off) Curtain.close(1);
         else if (state == ScreenState.fade_in) Curtain.open(MathF.Min(timer / FadeTime, 1));
         else Curtain.hide();
     }
@@ -132,6 +127,8 @@ public sealed class Bhv : Component, IAwake, IFrame
     void cover(ScreenState next, float onAlpha, float offAlpha)
     {
         (this.onAlpha, this.offAlpha) = (onAlpha, offAlpha);
+        // Where the light went out at once, it also goes up without the curtain.
+        isSwitchedOff = next == ScreenState.turn_off || next == ScreenState.fade_in && isSwitchedOff && state == ScreenState.turn_off;
         if (offAlpha == 1 && Curtain is { hasFlat: false }) soundCurtain(next);
         enter(next);
     }

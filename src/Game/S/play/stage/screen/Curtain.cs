@@ -28,9 +28,6 @@ public sealed class Curtain : Node
         hide();
     }
 
-    /// <summary>How far it has closed, 0 to 1.</summary>
-    public float closed { get; private set; }
-
     /// <summary>A flat hides the next change instead.</summary>
     public bool hasFlat => flat.Sprite != null;
 
@@ -46,7 +43,6 @@ public sealed class Curtain : Node
     /// <summary>Covers the stage completely at 1.</summary>
     public void close(float part)
     {
-        closed = part;
         if (hasFlat) slide(flatWay * (1 - Ease.Out.at(part)));
         else draw(meeting.at(part));
     }
@@ -54,14 +50,12 @@ public sealed class Curtain : Node
     /// <summary>Shows the whole stage at 1.</summary>
     public void open(float part)
     {
-        closed = 0;
         if (hasFlat) slide(-flatWay * Ease.InOut.at(part));
         else draw(1 - Ease.InOut.at(part));
     }
 
     public void hide()
     {
-        closed = 0;
         left.Active = right.Active = flat.Active = false;
         flat.Sprite = null;
     }

@@ -12,8 +12,6 @@ public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Rein
     /// </summary>
     const float darkSeconds = 0.3f, hiddenSeconds = 1.5f;
 
-    const float nearlyBlack = 0.99f;
-
     float runTimer;
     bool isReborn;
 
@@ -31,8 +29,7 @@ public sealed class ReincarnationMode(Director director) : StageMode(ModeId.Rein
         base.onBeginRun();
         runTimer = 0;
         isReborn = false;
-        // Nearly: at black the house curtain would stand there closed at once.
-        PlayBhv.StageBhv.Screen.fadeOut(0, nearlyBlack);
+        PlayBhv.StageBhv.Screen.turnOff(0, 1);
         SoundManager.Inst.bgm.stopMusic(0, destroyOld: false);
         SoundManager.Inst.playFx(SoundId.Reincarnation);
     }
