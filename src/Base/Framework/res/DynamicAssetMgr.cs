@@ -28,8 +28,8 @@ public sealed class DynamicAssetMgr : Singleton<DynamicAssetMgr>
         sweeping.update(dt);
     }
 
-    /// <summary>What is still on its way stays until a later time.</summary>
-    void sweep()
+    /// <summary>Lets go of what nobody holds. What is still on its way stays until a later time.</summary>
+    public void sweep()
     {
         for (var i = entries.Count - 1; i >= 0; i--)
         {

@@ -68,6 +68,13 @@ public static class StageReset
         PlayBhv.Current.setActiveMinimap(false);
     }
 
+    /// <summary>Clears up while nobody sees the stage, before the game has to do it in a fight.</summary>
+    public static void releaseMemory()
+    {
+        DynamicAssetMgr.Inst.sweep();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+    }
+
     /// <summary>A heavy hit.</summary>
     public static void flashShake()
     {

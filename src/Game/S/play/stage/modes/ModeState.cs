@@ -100,7 +100,7 @@ public abstract class RoadReadyState<TMode, TPart>(string music) : ReadyState<TM
     protected override void build()
     {
         stage.loadBg(mode.placeName, mode.journey);
-        stage.Screen.open();
+        stage.Screen.fadeIn(0, 1);
         setupStage(0, 100, -20);
         setupCompanions(CompanionPlace.summonPlaced);
         mode.mainPart.toWait();

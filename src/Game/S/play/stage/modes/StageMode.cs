@@ -134,6 +134,7 @@ public abstract class StageMode(int id, Director director) : RunCycle<Director>(
         StageReset.resetAll();
         screen?.begin();
         base.enterRun();
+        StageReset.releaseMemory();
         refreshUI();
     }
 
