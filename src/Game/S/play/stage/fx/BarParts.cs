@@ -58,6 +58,6 @@ public sealed class NumberText(StageText text)
     {
         if (value == shown) return;
         shown = value;
-        text.Text = Lib.text.ShortNumberFormat.formatShort(value);
+        text.Text = value.ToString();
     }
 }
