@@ -26,6 +26,7 @@ public abstract class IconRowHandle<TRow, TText>(int errorCode) : TextRowHandle<
     {
         base.clear();
         assetCache = iconCache = null;
+        icon?.release();
         icon = null;
     }
 

@@ -128,8 +128,8 @@ public sealed class Purchase : GameSection
             if (state == PurchaseState.adRequested) state = PurchaseState.adShowing;
             return true;
         }
-        if (answer == AdsStatus.showing) Log.warning(problem, false, 3, answer);
-        else Log.error(problem, false, answer == AdsStatus.notLoaded ? 2 : 4, answer);
+        if (answer == AdsStatus.showing) Log.warning(problem, false, 3, (int)answer);
+        else Log.error(problem, false, answer == AdsStatus.notLoaded ? 2 : 4, (int)answer);
         end(answer switch
         {
             AdsStatus.notLoaded => PurchaseEnd.NoAd,
@@ -143,7 +143,7 @@ public sealed class Purchase : GameSection
     {
         if (state is not (PurchaseState.adRequested or PurchaseState.adShowing))
         {
-            Log.error(problem, false, 7, getKey(), state);
+            Log.error(problem, false, 7, getKey(), (int)state);
             end(PurchaseEnd.AdNotWatched);
         }
         else if (!watched)
