@@ -5,8 +5,6 @@ public sealed class AssetEntry(string path)
 {
     const int failed = 711877015;
 
-    public string path { get; } = path;
-
     public int references { get; private set; }
 
     public Sprite? sprite => isLoaded ? picture : null;

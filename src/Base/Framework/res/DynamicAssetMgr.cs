@@ -5,8 +5,7 @@ namespace Assets.Framework.res;
 /// <summary>The pictures that somebody shows just now. Each second it lets go of those that nobody holds any more.</summary>
 public sealed class DynamicAssetMgr : Singleton<DynamicAssetMgr>
 {
-    readonly List<AssetEntry> entries = [];
-    readonly Dictionary<string, AssetEntry> byPath = [];
+    readonly Dictionary<string, AssetEntry> entries = [];
     readonly Ticker sweeping = new(1);
 
     public DynamicAssetMgr() => sweeping.ticked += sweep;
@@ -15,7 +14,7 @@ public sealed class DynamicAssetMgr : Singleton<DynamicAssetMgr>
     public AssetEntry? acquireEntry(string path)
     {
         if (path == "") return null;
-        if (!byPath.TryGetValue(path, out var entry)) entries.Add(byPath[path] = entry = new(path));
+        if (!entries.TryGetValue(path, out var entry)) entries[path] = entry = new(path);
         entry.startLoad();
         entry.addReference();
         return entry;
@@ -23,7 +22,7 @@ public sealed class DynamicAssetMgr : Singleton<DynamicAssetMgr>
 
     public void update(float dt)
     {
-        foreach (var entry in entries)
+        foreach (var entry in entries.Values)
             if (entry.isLoading) entry.finishLoad();
         sweeping.update(dt);
     }
@@ -31,14 +30,11 @@ public sealed class DynamicAssetMgr : Singleton<DynamicAssetMgr>
     /// <summary>Lets go of what nobody holds. What is still on its way stays until a later time.</summary>
     public void sweep()
     {
-        for (var i = entries.Count - 1; i >= 0; i--)
+        foreach (var (path, entry) in entries)
         {
-            var entry = entries[i];
             if (entry.references > 0) continue;
             entry.unload();
-            if (entry.isLoading) continue;
-            entries.RemoveAt(i);
-            byPath.Remove(entry.path);
+            if (!entry.isLoading) entries.Remove(path);
         }
     }
 }

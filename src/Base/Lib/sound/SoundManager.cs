@@ -12,8 +12,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     const float memory = 0.5f;
 
     float crowd;
-    readonly List<FxSoundGroup> fxGroups = [];
-    readonly Dictionary<int, FxSoundGroup> fxById = [];
+    readonly OrderedDictionary<int, FxSoundGroup> fxGroups = [];
     readonly Dictionary<int, UiSoundGroup> uiById = [];
 
     public SoundManager() => bgm = new(musicVolume);
@@ -35,10 +34,8 @@ public sealed class SoundManager : Singleton<SoundManager>
     /// <summary>None when there is no path or the id is taken.</summary>
     public FxSoundGroup? addFxGroup(int id, string path)
     {
-        if (string.IsNullOrEmpty(path) || fxById.ContainsKey(id)) return null;
-        var group = new FxSoundGroup(fxVolume, path);
-        fxGroups.Add(group);
-        return fxById[id] = group;
+        if (string.IsNullOrEmpty(path) || fxGroups.ContainsKey(id)) return null;
+        return fxGroups[id] = new(fxVolume, path);
     }
 
     /// <summary>False when the id is taken or the path leads nowhere.</summary>
@@ -52,10 +49,10 @@ public sealed class SoundManager : Singleton<SoundManager>
     }
 
     /// <summary>False when nothing is heard: an unknown id, or one that was played a moment ago.</summary>
-    public bool playFx(int id) => fxById.TryGetValue(id, out var group) && group.play();
+    public bool playFx(int id) => fxGroups.TryGetValue(id, out var group) && group.play();
 
     /// <summary>Breaks a sound off that belongs to something which has ended early.</summary>
-    public void stopFx(int id) => fxById.GetValueOrDefault(id)?.stop();
+    public void stopFx(int id) => fxGroups.GetValueOrDefault(id)?.stop();
 
     /// <summary>False for an id that isn't registered.</summary>
     public bool playUi(int id)
@@ -69,7 +66,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     public int countFxByTags(params ReadOnlySpan<string> tags)
     {
         var count = 0;
-        foreach (var group in fxGroups)
+        foreach (var group in fxGroups.Values)
             if (group.hasAllTags(tags)) count++;
         return count;
     }
@@ -79,7 +76,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     {
         if (count < 1 || tags.IsEmpty) return false;
         var loaded = false;
-        foreach (var group in fxGroups)
+        foreach (var group in fxGroups.Values)
         {
             if (!group.hasAllTags(tags) || !group.load()) continue;
             loaded = true;
@@ -99,6 +96,6 @@ public sealed class SoundManager : Singleton<SoundManager>
     {
         worker.update(dt);
         crowd *= MathF.Exp(-dt / memory);
-        foreach (var group in fxGroups) group.tick(dt);
+        foreach (var group in fxGroups.Values) group.tick(dt);
     }
 }

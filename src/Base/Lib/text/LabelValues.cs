@@ -10,9 +10,10 @@ public static class LabelValues
 
     public static LongValue number(this FormatLabel label, string place, string? format = null) => new(new FormatLabelCore(label, place), format);
 
-    /// <summary>A price or another amount that grows without an end, in its short form.</summary>
+    /// <summary>An amount that grows without an end, in its short form. Alone on a label it is mostly a price, with its digits in groups.</summary>
     public static BigIntShortValue amount(this Label label, string? format = "N0") => new(new LabelCore(label), format);
 
+    /// <summary>The same within a text; without a format in plain digits.</summary>
     public static BigIntShortValue amount(this FormatLabel label, string place, string? format = null) => new(new FormatLabelCore(label, place), format);
 
     /// <summary>A big amount with all its digits.</summary>

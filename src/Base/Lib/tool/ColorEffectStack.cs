@@ -1,7 +1,7 @@
 namespace Assets.Lib.tool;
 
 /// <summary>How effects combine with the default colour.</summary>
-public enum BlendType { Multiply = 0, Add = 1 }
+public enum BlendType { multiply = 0, add = 1 }
 
 /// <summary>
 /// Resolves the tints of several effects on one thing: those of one priority blend, and the highest priority wins.
@@ -11,7 +11,7 @@ public sealed class ColorEffectStack(Color defColor, BlendType blendType)
     readonly List<ColorEffectLayer> layers = [];    // by rising priority
 
     /// <summary>Multiplies onto white.</summary>
-    public ColorEffectStack() : this(Color.White, BlendType.Multiply) { }
+    public ColorEffectStack() : this(Color.White, BlendType.multiply) { }
 
     public Color defaultColor => defColor;
 
@@ -63,6 +63,6 @@ public sealed class ColorEffectLayer(ColorEffectStack owner, int prio) : Modifie
     {
         color = owner.defaultColor;
         foreach (var (_, effect) in entries)
-            color = owner.getBlendType() == BlendType.Multiply ? color * effect : color + effect;
+            color = owner.getBlendType() == BlendType.multiply ? color * effect : color + effect;
     }
 }

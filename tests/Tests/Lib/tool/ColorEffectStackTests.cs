@@ -26,7 +26,7 @@ public class ColorEffectStackTests
     [Fact]
     public void Effects_of_one_priority_blend()
     {
-        var glow = new ColorEffectStack(Color.Clear, BlendType.Add);
+        var glow = new ColorEffectStack(Color.Clear, BlendType.add);
         glow.add(1, new(0.5f, 0, 0, 0));
         var second = glow.add(1, blue);
         Assert.Equal(new(0.5f, 0, 1, 1), glow.getColor());

@@ -22,10 +22,10 @@ public partial class Bhv
     public Color AddColor { get; set; } = Color.Clear;
 
     /// <summary>Effects multiply their colours here; the actor's own has priority 0.</summary>
-    public ColorEffectStack LayeredColor => field ??= stack(BlendType.Multiply, out ownColor);
+    public ColorEffectStack LayeredColor => field ??= stack(BlendType.multiply, out ownColor);
 
     /// <summary>Effects add their colours here; the actor's own has priority 0.</summary>
-    public ColorEffectStack LayeredAddColor => field ??= stack(BlendType.Add, out ownAddColor);
+    public ColorEffectStack LayeredAddColor => field ??= stack(BlendType.add, out ownAddColor);
 
     /// <summary>0 to 1.</summary>
     public float Transparent { get; set => field = MathF.Max(0, value); } = 1;
@@ -150,8 +150,8 @@ public partial class Bhv
 
     ColorEffectStack stack(BlendType blend, out int own)
     {
-        var stack = new ColorEffectStack(blend == BlendType.Multiply ? Color.White : Color.Clear, blend);
-        own = stack.add(0, blend == BlendType.Multiply ? Color : AddColor);
+        var stack = new ColorEffectStack(blend == BlendType.multiply ? Color.White : Color.Clear, blend);
+        own = stack.add(0, blend == BlendType.multiply ? Color : AddColor);
         return stack;
     }
 }
