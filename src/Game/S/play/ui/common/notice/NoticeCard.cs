@@ -3,37 +3,39 @@ namespace Assets.S.play.ui.common.notice;
 /// <summary>The card that notices are written on.</summary>
 static class NoticeCard
 {
-    const float width = 312, height = 30, iconHeight = 66;
+    public const float Height = 30;
+
+    const float width = 312;
 
     /// <summary>One line with a cross behind it.</summary>
     public static Widget line(Caption words, out Label title)
     {
-        title = Style.text(words, 14, height / 2, 12);
+        title = Style.text(words, 14, Height / 2, 12);
         Widget cross;
-        var card = Style.notice(new(0, 0, width, height), title, cross = close(height / 2));
-        return fit(card, [title], 46, [cross]);
+        var card = Style.notice(new(0, 0, width, Height), title, cross = close(Height / 2));
+        return fit(card, [title], 32, [cross]);
     }
 
     /// <summary>One line, a button that helps, and a cross.</summary>
     public static Widget line(Caption words, Caption help, out Label title, out Button button)
     {
-        title = Style.text(words, 14, height / 2, 12);
+        title = Style.text(words, 14, Height / 2, 12);
         Widget cross;
         button = Style.button(Card.teal, help, new(width - 134, 3, 102, 22), 12);
-        var card = Style.notice(new(0, 0, width, height), title, button, cross = close(height / 2));
-        return fit(card, [title], 156, [(Widget)button.Node, cross]);
+        var card = Style.notice(new(0, 0, width, Height), title, button, cross = close(Height / 2));
+        return fit(card, [title], 142, [(Widget)button.Node, cross]);
     }
 
     /// <summary>A picture of 60 units, and a title with a line below it.</summary>
-    public static Widget picture(out Image icon, out Label title, out Label desc) =>
-        picture(out icon, title = Style.title("", 80, 23, 14), desc = Style.text("", 80, 43, 12, Ink.Soft));
-
-    public static Widget picture(out Image icon, params Label[] words)
+    public static Widget picture(out Image icon, out Label title, out Label desc)
     {
-        icon = Style.icon("", iconHeight / 2, iconHeight / 2, 60);
-        Widget cross;
-        var card = Style.notice(new(0, 0, width, iconHeight), [Style.piece("stub", new(1, 1, iconHeight, iconHeight - 2)), icon, .. words, cross = close(iconHeight / 2)]);
-        return fit(card, words, 114, [cross]);
+        icon = Style.icon("", PictureFold.Height / 2, PictureFold.Height / 2, 60);
+        (title, desc) = (Style.title("", 0, 0, 14), Style.text("", 0, 0, 12, Ink.Soft));
+        var stub = new Widget { Children = [Style.piece("stub", new(1, 1, PictureFold.Height, PictureFold.Height - 2)), icon] };
+        var cross = close(0);
+        var card = Style.notice(new(0, 0, width, PictureFold.Height), stub, title, desc, cross);
+        card.add(new PictureFold(stub, title, desc, cross));
+        return fit(card, [title, desc], 34, [cross]);
     }
 
     public static Widget close(float y, float cardWidth = width)

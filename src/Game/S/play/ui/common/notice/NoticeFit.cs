@@ -1,12 +1,12 @@
 namespace Assets.S.play.ui.common.notice;
 
 /// <summary>Keeps a notice as wide as its words need, with the cross and the button at its right end.</summary>
-sealed class NoticeFit(Label[] words, float besides, Widget[] atEnd) : Component, IEnable, ILateFrame
+sealed class NoticeFit(Label[] words, float behind, Widget[] atEnd) : Component, IEnable, ILateFrame
 {
     /// <summary>The card's stitches repeat, so it grows by whole stitches.</summary>
     const float stitch = 8, least = 240;
 
-    float printed;
+    float reach;
 
     public override Phase Phase => Phase.Widget;
 
@@ -16,12 +16,13 @@ sealed class NoticeFit(Label[] words, float besides, Widget[] atEnd) : Component
 
     void fit()
     {
-        var widest = 0f;
-        foreach (var label in words) widest = Math.Max(widest, label.PrintedWidth);
-        if (widest == printed) return;
-        printed = widest;
+        var end = 0f;
+        foreach (var label in words)
+            if (label.Text != "") end = Math.Max(end, label.Box.X + label.PrintedWidth);
+        if (end == reach) return;
+        reach = end;
         var face = (Widget)Node;
-        var width = Math.Max(least, stitch * MathF.Ceiling((widest + besides) / stitch));
+        var width = Math.Max(least, stitch * MathF.Ceiling((end + behind) / stitch));
         var grown = width - face.Width;
         face.Width = width;
         foreach (var widget in atEnd) widget.Box = widget.Box with { X = widget.Box.X + grown };

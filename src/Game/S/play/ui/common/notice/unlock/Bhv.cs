@@ -30,9 +30,15 @@ public sealed class Bhv : NoticeItem
         Widget cross;
         var icon = Style.icon("", middle, 31, 92);
         icon.add(new Animator(rise));
-        var card = Style.notice(new(0, 0, width, height),
-            scene = new() { Children = [Style.showcase(new(8, 8, width - 16, 84)), new Widget { Box = new(middle, 40, 0, 0), Children = [IconFx.cheer()] }, icon] },
-            ribbon = Style.piece("ribbon", new(13, ribbonTop, width - 26, ribbonHeight), title = Style.title("", middle - 13, 14.5f, 16, Ink.Bone, TextAlign.Center, 222), cross = NoticeCard.close(14.5f, width - 30)));
+        var card = new Widget
+        {
+            Box = new(0, 0, width, height),
+            Children =
+            [
+                scene = Style.notice(new(0, 0, width, height), Style.showcase(new(8, 8, width - 16, 84)), new Widget { Box = new(middle, 40, 0, 0), Children = [IconFx.cheer()] }, icon),
+                ribbon = Style.piece("ribbon", new(13, ribbonTop, width - 26, ribbonHeight), title = Style.title("", middle - 13, 14.5f, 16, Ink.Bone, TextAlign.Center, 222), cross = NoticeCard.close(14.5f, width - 30)),
+            ],
+        };
         ((Image)cross).Values.AddColor = Ink.Bone;
         Close = cross;
         title.Shadow = new(Color.hex("84241A"));
