@@ -9,9 +9,9 @@ public sealed class Bhv : SystemBhv
     {
         Label message;
         WindowFrame.question(
-            message = Style.paragraph("", new(32, 36, 288, 84), 16),
+            message = Style.heading("", new(32, 28, 288, 96), 16),
             Confirm = Style.button(Card.moss, ("ui", 201, "OK"), new(103, 132, 146, 44), 16)).add(this);
-        message.Align = TextAlign.Center;
+        message.Style = FontStyle.Bold;
         Message = message.format();
     }
 

@@ -11,7 +11,7 @@ public sealed class Bhv : SystemBhv
         new Node
         {
             Active = false,
-            Children = [Menu = new menu.Bhv(400, 147), Style.rule(180, 306, 440), TermsOfServiceKO = new terms_of_service_ko.Bhv(new(262, 373, 120, 21))],
+            Children = [Menu = new menu.Bhv(400, 147), Style.rule(180, 306, 440), TermsOfServiceKO = new terms_of_service_ko.Bhv(new(270, 373, 120, 21))],
         }.add(this);
     }
 
