@@ -130,7 +130,7 @@ public sealed class PlayUiTests : IDisposable
 
         notice.showNotEnoughSoul();
         world.step(20);
-        world.tap(ui.PopupNotice.Con.NotEnoughSoul.Add);
+        world.tap(ui.PopupNotice.Con.NotEnoughSoul.AddSoul);
         Assert.True(popup.ShopWin is { isShown: true, SoulPage.isShown: true } && !popup.SkillWin.isShown && !notice.isWorking);
     }
 

@@ -19,9 +19,7 @@ public sealed class ConBhv : UiBhv
     {
         Children =
         [
-            NotEnoughGold = new not_enough.Bhv(("ui.notice", 101, ""), ("ui.notice", 102, ""), static shop => shop.pageGold(true)),
-            NotEnoughGem = new not_enough.Bhv(("ui.notice", 111, ""), ("ui.notice", 112, ""), static shop => shop.pageGem()),
-            NotEnoughSoul = new not_enough.Bhv(("ui.notice", 121, ""), ("ui.notice", 122, ""), static shop => shop.pageSoul(true)),
+            NotEnoughGold = new(), NotEnoughGem = new(), NotEnoughSoul = new(),
             ArrowEnchantComplete = new arrow_enchant_complete.Bhv(), Unlock = new unlock.Bhv(),
             Msg = new(), MsgWithButton = new(), MsgWithDynamicIcon = new(),
             RichMsgBottom = new rich_msg.BottomBhv(), RichMsgTop = new rich_msg.TopBhv(),
@@ -29,11 +27,11 @@ public sealed class ConBhv : UiBhv
         Components = [ani = new(still, slideIn("show_b", -40), slideIn("show_t", 40), slideOut("hide_b", -40), slideOut("hide_t", 40))],
     }.add(this);
 
-    public NotEnoughNotice NotEnoughGold { get; }
+    public not_enough_gold.Bhv NotEnoughGold { get; }
 
-    public NotEnoughNotice NotEnoughGem { get; }
+    public not_enough_gem.Bhv NotEnoughGem { get; }
 
-    public NotEnoughNotice NotEnoughSoul { get; }
+    public not_enough_soul.Bhv NotEnoughSoul { get; }
 
     public ArrowEnchantCompleteNotice ArrowEnchantComplete { get; }
 

@@ -4,6 +4,5 @@ global using MsgWithButtonNotice = Assets.S.play.ui.common.notice.msg_with_butto
 global using MsgWithDynamicIconNotice = Assets.S.play.ui.common.notice.msg_with_dynamic_icon.Bhv;
 global using UnlockNotice = Assets.S.play.ui.common.notice.unlock.Bhv;
 global using ArrowEnchantCompleteNotice = Assets.S.play.ui.common.notice.arrow_enchant_complete.Bhv;
-global using NotEnoughNotice = Assets.S.play.ui.common.notice.not_enough.Bhv;
 global using RichMsgNotice = Assets.S.play.ui.common.notice.rich_msg.Bhv;
 global using static Assets.S.play.ui.common.notice.msg.BhvChain;
