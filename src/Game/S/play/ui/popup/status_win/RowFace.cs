@@ -30,7 +30,7 @@ public sealed class TitleFace : RowFace
 /// <summary>A value at the end of a dashed line from its caption.</summary>
 public sealed class ValueFace : RowFace
 {
-    const float besideLeader = 8;
+    const float besideLeader = 8, margin = 6;
 
     readonly Label caption = Style.text("", 0, 11, 12, Ink.Soft), value = Style.title("", width, 11, 15, align: TextAlign.Right, width: 360);
     readonly Widget leader = Style.rule(0, 14, width);
@@ -38,6 +38,8 @@ public sealed class ValueFace : RowFace
 
     public ValueFace() : base(24, new Label { Active = false }.format())
     {
+        // A fortune has more digits than a line.
+        value.Box = value.Box with { Y = margin / 2 - 1, Height = 0 };
         foreach (var part in (ReadOnlySpan<Node>)[Text.Node, leader, caption, value]) Con.addChild(part);
     }
 
@@ -48,6 +50,7 @@ public sealed class ValueFace : RowFace
         said = Text.Label.Text;
         var colon = said.AsSpan().IndexOfAny(':', '：');
         (caption.Text, value.Text) = (said[..Math.Max(0, colon)], said[(colon + 1)..].Trim());
+        Height = margin + value.PrintedHeight;
         leader.X = (width + caption.PrintedWidth - value.PrintedWidth) / 2;
         leader.Width = width - caption.PrintedWidth - value.PrintedWidth - 2 * besideLeader;
     }
