@@ -54,26 +54,28 @@ public class ChangingPictureTests : IDisposable
     {
         var resources = test.World.Resources;
         resources.Content = new Pictures();
-        var held = new List<string>();
-        resources.SpriteHeld += (sprite, on) => _ = on ? add(sprite.Path) : held.Remove(sprite.Path);
+        var held = 0;
+        resources.SpriteHeld += (_, on) => held += on ? 1 : -1;
         var shared = new SpriteAssetHandle("shared");
         var (one, other) = (new Image { Components = [new UI2DSpriteBhv { Asset = shared }] }, new Image { Components = [new UI2DSpriteBhv { Asset = shared }] });
         test.load(new Node { Children = [one, other] });
 
         one.Active = false;
         frames(30);
-        Assert.Equal(("shared", 1), (other.Sprite?.Path, held.Count));
+        Assert.Equal(("shared", 1), (other.Sprite?.Path, held));
         other.Active = false;
         frames(1);
-        Assert.Single(held);
+        Assert.Equal(1, held);
         frames(20);
-        Assert.Empty(held);
+        Assert.Equal(0, held);
 
-        bool add(string path)
-        {
-            held.Add(path);
-            return true;
-        }
+        // Its page may have left the memory by then.
+        resources.PictureIsReady = _ => false;
+        other.Active = true;
+        frames(2);
+        resources.PictureIsReady = _ => true;
+        frames(2);
+        Assert.Equal("shared", other.Sprite?.Path);
     }
 
     /// <summary>Of a twentieth of a second each.</summary>

@@ -102,8 +102,8 @@ public class QuestTests : IDisposable
     }
 
     [Fact]
-    public void A_companion_s_quest_counts_the_lives_of_the_one_it_names() => Assert.All(user.quests.quests.OfType<CompanionReincarnationQuest>(),
-        static quest => Assert.Contains(quest.Companion!.info.textRow!.name!, quest.description, StringComparison.OrdinalIgnoreCase));
+    public void A_companion_s_quest_counts_the_lives_of_the_one_it_names() => Assert.All((int[])[20101, 20102, 20103, 20104],
+        id => Assert.Contains(((CompanionReincarnationQuest)quest(id)).Companion!.info.textRow!.name!, quest(id).description, StringComparison.OrdinalIgnoreCase));
 
     [Fact]
     public void A_claimed_step_pays_and_the_next_begins()

@@ -1,3 +1,4 @@
+using Assets.data.bridge;
 using Assets.game.user;
 
 namespace Tests.game.user;
@@ -24,11 +25,14 @@ public class CloudSaveReminderTests
         play(1);
         Assert.True(reminder.shouldRemind);
 
-        var code = 0;
-        user.saveCloud(cloud, result => code = result.code);
-        Assert.Equal((true, false), (reminder.isOverdue, reminder.shouldRemind));
-        platform.release();
-        Assert.Equal((1, false), (code, reminder.isOverdue));
+        foreach (var status in (SavedGameStatus[])[SavedGameStatus.timeout_error, SavedGameStatus.success])
+        {
+            platform.Status = status;
+            user.saveCloud(cloud, null);
+            Assert.Equal((true, false), (reminder.isOverdue, reminder.shouldRemind));
+            platform.release();
+            Assert.Equal(status != SavedGameStatus.success, reminder.isOverdue);
+        }
 
         static void play(int hours)
         {

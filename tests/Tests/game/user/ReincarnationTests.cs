@@ -68,12 +68,13 @@ public class ReincarnationTests
         user.clearStages(120);
         user.reincarnation.addPendingSouls(7);
         user.wallet.addGold(1_000_000);
+        var price = user.hero.bow.costs.improveCost;
         while (user.hero.bow.getImproveLevel() == 0) user.hero.bow.tryImprove(null);
         var (spell, drums) = (user.hero.spells.find(1)!, user.buffs.findBuff(101)!);
         Assert.True(drums.purchase(false, drums.content.levelRows![0].productId));
         while (!drums.isWaiting) user.tick(60);
         spell.spendCharges(1);
         Assert.True(user.reincarnation.reincarnate(null));
-        Assert.Equal((0, true, true), (user.hero.bow.getImproveLevel(), spell.isFull, drums.isReady));
+        Assert.Equal((0, price, true, true), (user.hero.bow.getImproveLevel(), user.hero.bow.costs.improveCost, spell.isFull, drums.isReady));
     }
 }

@@ -27,7 +27,7 @@ static class PastLife
             foreach (var spell in user.hero.spells.spells) spell.levelUp(null);
             foreach (var skill in user.hero.skills.skills) skill.levelUp(null);
             foreach (var relic in user.hero.relics.relics) { relic.buy(null); relic.levelUp(null); }
-            foreach (var skin in user.hero.skins.skins) skin.buy(null);
+            foreach (var skin in user.hero.skins.skins) { skin.buy(null); skin.select(); }
             foreach (var companion in user.companions.getCompanions()) companion.hire(null);
         }
         if (!isVeteran) return;

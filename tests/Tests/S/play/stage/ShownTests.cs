@@ -178,6 +178,20 @@ public class ShownTests : IDisposable
     }
 
     [Fact]
+    public void An_effect_shows_nothing_of_its_last_use()
+    {
+        var effects = PlayBhv.StageBhv.SprFx;
+        var effect = effects.play("hit/lightning").setScale(2, 2);
+        effect.setColor(Color.hex("FF0000"));
+        effect.setSortingOrder(5);
+        effect.show();
+        effect.finish();
+        Assert.Same(effect, effects.play("hit/ice"));
+        var picture = effect.liveObject.find<StageSprite>(includeInactive: true)!;
+        Assert.Equal((Color.White, 0, Vector2.One), (picture.Color, picture.Order, effect.liveObject.LocalScale));
+    }
+
+    [Fact]
     public void A_coin_bounces_twice_and_vanishes_at_the_third_landing()
     {
         PlayBhv.StageBhv.pushDropGoldCoin(new(0, 50, 0), new(10, 300, 0));

@@ -261,6 +261,7 @@ public sealed class PlayUiTests : IDisposable
         _ = new BridgeRegistry(platform);
         PlayedScene.User.startNew();
         PlayedScene.User.unlockSave();
+        ui.Bottom.ImportantNotice.textNotice(1001).showNotice();            // that the last save is long ago
         world.tap(menu.CloudSave);
         platform.release();
         world.step(2);
@@ -269,7 +270,7 @@ public sealed class PlayUiTests : IDisposable
         platform.release();
         world.step(2);
         Assert.NotNull(platform.Saved);
-        Assert.False(menu.CloudSaving.Active);
+        Assert.False(menu.CloudSaving.Active || ui.Bottom.ImportantNotice.isNoticeShowing);
     }
 
     [Fact]

@@ -191,10 +191,13 @@ public class DungeonTests : IDisposable
     public void Runs_in_a_row_are_limited(int wanted, int runs)
     {
         scene.Test.step();
-        var entry = StrongHero.Director.findDungeonMode(StagedDungeonSection.Id)!.entry.setRepeatCount(wanted);
-        var count = 1;
-        while (entry.nextRepetition()) count++;
-        Assert.Equal((runs, runs), (count, entry.repetition));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            var entry = StrongHero.Director.findDungeonMode(StagedDungeonSection.Id)!.resetEntry().setRepeatCount(wanted);
+            var count = 1;
+            while (entry.nextRepetition()) count++;
+            Assert.Equal((runs, runs), (count, entry.repetition));
+        }
     }
 
     TMode enter<TMode>(int id, int runs) where TMode : DungeonMode
