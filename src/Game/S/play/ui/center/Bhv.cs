@@ -9,7 +9,7 @@ public sealed class Bhv : Component
         [
             TargetMonster = new(), HeroSpellQuickSlot = new(), NormalVictory = new(), NormalRewards = new(),
             Defeat = new("Defeat"),
-            DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", ("ui.play", 11002, "Farm gold for stronger arrows,\nand burst gloom balls with the energy wave!")),
+            DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", ("ui.play", 11002, "Farm gold, and burst gloom balls\nwith the energy wave!")),
             NewLife = new(), Farewell = new(),
         ];
         foreach (var widget in hidden) widget.Node.Active = false;

@@ -23,7 +23,7 @@ public sealed class Bhv : PlayWindow
 
     Bhv()
     {
-        var window = WindowFrame.small(("ui.play", 251, "Where to farm gold?"), new(224, 136, 352, 208), [],
+        var window = WindowFrame.small(("ui.play", 251, "Which stage to farm?"), new(224, 136, 352, 208), [],
             Desc = Style.text("", 400, 186, 13, Ink.Soft, TextAlign.Center, 312),
             MonsterLevel = MonsterLevelText = Style.text(("ui.dungeon", 1002, "Monsters of level {v}"), 400, 186, 13, Ink.Soft, TextAlign.Center, 312).format(),
             Stepper.layout("{c} / {m}", 250, 205, out var level, out var prev, out var next, out var multiply),
