@@ -68,7 +68,7 @@ public sealed class Bhv : UiBhv
                         },
                         RouletteButton = Style.button(Card.saffron, ("ui.play", 20002, "Stop!"), new(338, 336, 124, 40), 18),
                         Seconds = Style.tag(new(470, 345, 44, 22), SecondsValue = Style.title("", 22, 11, 13, Ink.Bone, TextAlign.Center, 36)),
-                        sum = Style.piece("price_gold", new(296, 330, 208, 48), Style.icon("gold", 19, 23, 32), winnings = Style.title("", 122, 23, 24, align: TextAlign.Center, width: 160)),
+                        sum = Style.tag(new(304, 332, 192, 46), Style.amount(Style.icon("gold", 0, 0, 36), winnings = Style.title("", 0, 0, 26, Color.hex("FFD979")), 96, 23)),
                         IconFx.layer("level_up", new(middle - 150, height - 150, 300, 300), out scraps),
                     ],
                 },
