@@ -7,6 +7,8 @@ public sealed class Bhv : UiBhv
 {
     internal Bhv() =>
         FlowButtons.page(sheet, (texts, 20001, "Welcome to the theatre!"),
+            // Between two choices; a single one covers it.
+            Style.rule(76, sheet.Height / 2, 280),
             Message = FlowButtons.message("", new(32, 46, 368, 42), 14).format(),
             NewStart = FlowButtons.choice(Card.moss, (texts, 20002, "New game")),
             LoadFromCloud = FlowButtons.choice(Card.teal, (texts, 20203, "From the cloud"))).add(this);
