@@ -15,7 +15,7 @@ public class QuestionTests
     public void Answers_count_after_the_safe_time_and_hide_as_told()
     {
         using var world = new TestWorld();
-        var heard = new List<string>();
+        var (heard, matters) = (new List<string>(), true);
         var dialog = open(world).yesOrNo;
         ask();
         world.tap(dialog.Yes);
@@ -32,6 +32,7 @@ public class QuestionTests
 
         // Hidden, it has forgotten its caller.
         heard.Clear();
+        matters = false;
         dialog.safeTime(0).hideOnNo(false).hideOnYes(true).show();
         world.tap(dialog.No);
         Assert.True(dialog.isShown);
@@ -40,7 +41,7 @@ public class QuestionTests
         Assert.Empty(heard);
 
         void ask() => dialog.title("Really?").onYesOrNo(yes => heard.Add($"both {yes}")).onYes(() => heard.Add("yes"))
-            .onYes(d => heard.Add($"dialog {d == dialog}")).show();
+            .onYes(d => heard.Add($"dialog {d == dialog}")).onlyWhile(() => matters).show();
     }
 
     [Fact]

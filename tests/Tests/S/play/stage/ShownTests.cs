@@ -181,7 +181,7 @@ public class ShownTests : IDisposable
     public void An_effect_shows_nothing_of_its_last_use()
     {
         var effects = PlayBhv.StageBhv.SprFx;
-        var effect = effects.play("hit/lightning").setScale(2, 2);
+        var effect = effects.grow("status_effect/root").setScale(2, 2);
         effect.setColor(Color.hex("FF0000"));
         effect.setSortingOrder(5);
         effect.show();
@@ -189,6 +189,9 @@ public class ShownTests : IDisposable
         Assert.Same(effect, effects.play("hit/ice"));
         var picture = effect.liveObject.find<StageSprite>(includeInactive: true)!;
         Assert.Equal((Color.White, 0, Vector2.One), (picture.Color, picture.Order, effect.liveObject.LocalScale));
+        effect.show();
+        PlayBhv.StageBhv.updateShown(3);
+        Assert.False(effect.isShown, "It has grown into roots.");
     }
 
     [Fact]

@@ -85,6 +85,11 @@ public class DungeonTests : IDisposable
         scene.fightUntil(() => PlayedScene.User.statistics.get(PlayCount.kills) > kills);
         Assert.Equal(0, gold.earnedGold);           // what the road pays is none of the mine's
         Assert.Null(PlayBhv.LiveUI.Center.ResourceRoulette);
+
+        PlayedScene.User.wallet.addGems(100);
+        enter<GoldDungeonMode>(RouletteDungeonSection.Id, 1);
+        PlayBhv.Current.RewardCtrl.gainMonsterGold(5);
+        Assert.True(gold.earnedGold >= 5 && gold.earnedGold < counted);         // a new run begins to count anew
     }
 
     [Fact]

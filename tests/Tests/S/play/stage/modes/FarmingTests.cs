@@ -71,5 +71,8 @@ public class FarmingTests : IDisposable
         Assert.Equal(1, StrongHero.Director.startProgressMode());
         scene.stepUntil(() => StrongHero.Director.isProgressMode, 40);
         Assert.Equal(4, PlayedScene.Progress.progressIndex);
+        StrongHero.Director.startFarmingMode(3);
+        scene.stepUntil(() => farming.isInBattleState, 200);
+        Assert.Equal((3, 0), (farming.farmLevel, farming.waveCount));
     }
 }

@@ -83,11 +83,15 @@ public class ProgressTests : IDisposable
         hero.die(false);
         scene.stepUntil(() => !PlayedScene.Progress.isInBattleState, 2);
         Assert.Equal(0.25f, PlayBhv.Current.timeScale.product);
+        PlayedScene.Stage.pushTextDamagedNormal(default, 1_000_000);
         var untilHint = scene.stepUntil(() => PlayBhv.LiveUI.Center.DefeatWithFarmingHelp.isShown);
         // Two of the six seconds pass at a quarter of the speed.
         Assert.Equal(7.5f, (untilHint + scene.stepUntil(() => hero.isAlive)) * GameTime.FixedStep, 0.1f);
         scene.stepUntil(() => PlayedScene.Progress.isInBattleState, 70);
         Assert.Equal(1, PlayedScene.Progress.progressIndex);
+        // Numbers hurry away from a lost fight, but not from the next one.
+        PlayedScene.Stage.pushTextDamagedNormal(default, 1_000_000);
+        Assert.Equal(1, Assert.Single(World.Current.Scenes.findAll<Assets.S.play.stage.text.damaged.Bhv>()).ani.Speed);
     }
 
     [Fact]

@@ -69,13 +69,16 @@ public class SpellTests : IDisposable
     {
         PlayBhv.Current.timeScale.add(speed);
         var monster = stage.normal(level: 600);
-        monster.spells.castSpell(MonsterSpells.EnergyBall);
-        stage.seconds(silence - 0.05f);
-        Assert.False(isHeard());
-        stage.seconds(0.1f);
-        Assert.True(isHeard());
-        monster.spells.cancelActive();
-        Assert.False(isHeard());
+        for (var ball = 0; ball < 2; ball++)
+        {
+            monster.spells.castSpell(MonsterSpells.EnergyBall);
+            stage.seconds(silence - 0.05f);
+            Assert.False(isHeard());
+            stage.seconds(0.1f);
+            Assert.True(isHeard());
+            monster.spells.cancelActive();
+            Assert.False(isHeard());
+        }
 
         stage.Hero.section.setLife(0);
         monster.spells.castSpell(MonsterSpells.EnergyBall);
@@ -95,7 +98,8 @@ public class SpellTests : IDisposable
         var arrow = HeroStage.Flying.Single();
         stage.Hero.behaviour.toIdle();
         for (var i = 0; i < 60 && arrow.isRunning; i++) stage.step();
-        Assert.Equal((true, true, 120.00001f), (arrow.broken, ball.isRunning, ball.moves.mainMover!.speed));
+        Assert.True(arrow.broken && ball.isRunning);
+        Assert.Equal(120, ball.moves.mainMover!.speed, 0.1f);
         stage.seconds(0.12f);
         Assert.Equal(400, ball.moves.mainMover.speed);
     }
@@ -111,7 +115,7 @@ public class SpellTests : IDisposable
         stage.Hero.behaviour.toBattle();
         Assert.True(stage.Hero.spells.findById(2)!.tryCast());
         stage.seconds(2);
-        Assert.Equal("1 / 1", user.quests.energyWaveQuest!.progressText);
+        Assert.Equal(("1 / 1", false), (user.quests.energyWaveQuest!.progressText, isShown()));
 
         static bool isShown() => World.Current.Scenes.findAll<StageSprite>().Any(sprite => sprite.Sprite?.Path.Contains(energy_ball.Sign) == true);
     }
