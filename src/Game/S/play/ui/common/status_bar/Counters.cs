@@ -42,7 +42,7 @@ static class Counters
         var value = Style.title("", 0, 18, 14, Ink.Bone, width: width);
         value.add(number);
         rise = ApUp.rising(0, below + 6, roomForGain);
-        return new() { Box = new(x, 6, width, 28), Children = [light(new(-5, 0, width + 2, 26), flash), Style.text(caption, 0, 4.5f, 10, Ink.Muted, width: width), value, overWindows(rise)] };
+        return new() { Box = new(x, 6, width, 28), Children = [light(new(-6, -4, width + 4, 31), flash), Style.text(caption, 0, 4.5f, 10, Ink.Muted, width: width), value, overWindows(rise)] };
     }
 
     /// <summary>What a purchase brings is read in full, also on the upper edge of the window in which it was made.</summary>
