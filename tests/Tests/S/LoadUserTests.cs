@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Assets.data.bridge;
 using Assets.data.user;
 using Assets.game.core;
@@ -241,10 +242,12 @@ public class LoadUserTests
         closeHelp(game);
         game.tap(ui.ReportButton);
         var window = Assets.G.ui.system.SystemUIMgr.Inst.reportTrouble;
+        (window.UserContactInput.Text, window.DescInput.Text) = ("robin@home", "It fell.");
         game.tap(window.SendButton);
         game.until(() => !window.isShown);
-        Assert.False(ui.ReportButton.Node.Active);
-        Assert.Single(Directory.GetDirectories(StorageFiles.storagePath("reports")));
+        Assert.Equal((false, ""), (ui.ReportButton.Node.Active, window.DescInput.Text));
+        var report = Directory.GetFiles(Assert.Single(Directory.GetDirectories(StorageFiles.storagePath("reports"))));
+        Assert.Contains(report, static file => Regex.IsMatch(File.ReadAllText(file), "robin@home\n.*It fell"));
     }
 
     [Fact]

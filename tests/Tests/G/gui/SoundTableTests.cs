@@ -68,6 +68,7 @@ public class SoundTableTests : IDisposable
         AudioSwitch.Inst.setSoundOn(false);
         Assert.Equal((0, 0, 0), (sounds.bgm.volume.level, sounds.fxVolume.level, sounds.uiVolume.level));
         AudioSwitch.Inst.setMusicOn(true);
-        Assert.Equal((1, 1), (sounds.musicVolume.factors.count, sounds.bgm.volume.level));
+        AudioSwitch.Inst.setSoundOn(true);
+        Assert.Equal((1, 1, 1, 1), (sounds.musicVolume.factors.count, sounds.bgm.volume.level, sounds.fxVolume.level, sounds.uiVolume.level));
     }
 }

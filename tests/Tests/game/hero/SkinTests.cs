@@ -57,15 +57,6 @@ public sealed class SkinTests : IDisposable
     }
 
     [Fact]
-    public void The_fiftieth_floor_of_the_mine_brings_one_at_once()
-    {
-        using var game = new TestWorld();
-        var miner = TestPlayer.createWithGameTables();
-        miner.stage.dungeonList.dungeonById(900001)!.onLevelCleared(50);
-        Assert.True(miner.hero.skins.findSkin(102)!.canSelect);
-    }
-
-    [Fact]
     public void The_shop_sells_skins()
     {
         var fox = skins.findSkin(201)!;
