@@ -128,10 +128,18 @@ public sealed class PlayUiTests : IDisposable
         world.step(30);
         Assert.False(notice.isWorking || ui.PopupNotice.isShown);
 
-        notice.showNotEnoughSoul();
-        world.step(20);
-        world.tap(ui.PopupNotice.Con.NotEnoughSoul.AddSoul);
-        Assert.True(popup.ShopWin is { isShown: true, SoulPage.isShown: true } && !popup.SkillWin.isShown && !notice.isWorking);
+        var (con, shop) = (ui.PopupNotice.Con, popup.ShopWin);
+        foreach (var (show, add, page) in new (Action, Button, UiBhv)[]
+        {
+            (notice.showNotEnoughGold, con.NotEnoughGold.AddGold, shop.GoldPage), (notice.showNotEnoughGem, con.NotEnoughGem.AddGem, shop.GemPage),
+            (notice.showNotEnoughSoul, con.NotEnoughSoul.AddSoul, shop.SoulPage),
+        })
+        {
+            show();
+            world.step(20);
+            world.tap(add);
+            Assert.True(shop.isShown && page.isShown && !popup.SkillWin.isShown && !notice.isWorking);
+        }
     }
 
     [Theory]

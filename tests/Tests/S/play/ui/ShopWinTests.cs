@@ -1,6 +1,7 @@
 using Assets.game.core;
 using Assets.game.user.shop;
 using Assets.G.ui.system;
+using GoodsCard = Assets.S.play.ui.popup.shop_win.element.GoodsBhv;
 using ShopCard = Assets.S.play.ui.popup.shop_win.element.Bhv;
 using ShopWin = Assets.S.play.ui.popup.shop_win.Bhv;
 using PackageCard = Assets.S.play.ui.popup.shop_win.element.package.Bhv;
@@ -71,6 +72,12 @@ public sealed class ShopWinTests : IDisposable
         {
             var products = world.User.shop.catalogue.products.Where(product => product.rowHandle.boundRow.shopPage == i + 1);
             Assert.Equal(products, pages[i].Elements.Select(card => card.ItemObj));
+            foreach (var card in pages[i].Elements.OfType<GoodsCard>())
+            {
+                card.updateUI();
+                var bonus = card.ItemObj.goldBonus + card.ItemObj.gemBonus;
+                Assert.Equal(bonus.isZero ? null : said("ui.shop", 30101, ("v", bonus.toInt64().ToString("N0"))), card.BonusRewardValue?.Label.Text);
+            }
         }
         var view = window.PackagePage.View;
         window.PackagePage.scrollToElement(window.PackagePage.Elements[^1].ItemObj);

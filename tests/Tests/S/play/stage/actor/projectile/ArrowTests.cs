@@ -41,7 +41,8 @@ public class ArrowTests : IDisposable
         if (marks.Length == 0) Assert.Empty(monster.statusEffects.effects);
         else Assert.Contains(Assert.Single(monster.statusEffects.effects).name, marks);
         monster.statusEffects.clear();
-        Assert.Equal((0, 0, 1, false), (monster.damageTakenMods.count, monster.healTakenMods.count, monster.slow.factors.product, monster.disable.isDisabled));
+        Assert.Equal((0, 0, 1, false, Color.White), (monster.damageTakenMods.count, monster.healTakenMods.count, monster.slow.factors.product,
+            monster.disable.isDisabled, monster.liveBhv.LayeredColor.getColor()));
     }
 
     [Fact]
