@@ -8,7 +8,7 @@ public sealed class Bhv : Component
         UiBhv[] hidden =
         [
             TargetMonster = new(), HeroSpellQuickSlot = new(), NormalVictory = new(), NormalRewards = new(),
-            Defeat = new("Defeat"),
+            Defeat = new("Defeat", ("ui.play", 11003, "What you have won stays yours.")),
             DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", ("ui.play", 11002, "Farm gold, and burst gloom balls\nwith the energy wave!")),
             NewLife = new(), Farewell = new(),
         ];

@@ -19,11 +19,11 @@ public sealed class Bhv : TimedBanner
         .at("Card").alpha(1, 0);
 
     /// <param name="hint">Hangs on the ribbon.</param>
-    internal Bhv(string name, Caption? hint = null) : base(new("Con") { Components = [new Animator(fall, lift)] })
+    internal Bhv(string name, Caption hint) : base(new("Con") { Components = [new Animator(fall, lift)] })
     {
         Con.addChild(new Image { Name = "Curtain", Path = "title/curtain_drop", Box = new(-20, 20, 840, 220) });
         Con.addChild(ribbon());
-        Con.addChild(new Widget { Name = "Card", Box = new(216, 212, 368, 68), Children = hint is { } words ? card(words) : [] });
+        Con.addChild(new Widget { Name = "Card", Box = new(216, 212, 368, 68), Children = card(hint) });
         new Node(name) { Children = [Con] }.add(this);
     }
 
