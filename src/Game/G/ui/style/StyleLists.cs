@@ -88,6 +88,9 @@ public static partial class Style
         return mark;
     }
 
+    /// <summary>Puts the line under the name of a list's row; without a price below it, it takes the middle of the room for both.</summary>
+    public static void underName(Label line, bool isAlone) => line.Box = line.Box with { Y = (isAlone ? 49 : 38) - line.Box.Height / 2 };
+
     /// <summary>An icon with its number behind it, on the object's middle or one of its sides.</summary>
     public static Widget amount(Image icon, Label number, float x, float y, ArrangeAlign align = ArrangeAlign.center, int space = 5)
     {

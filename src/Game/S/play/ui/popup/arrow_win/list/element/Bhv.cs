@@ -123,6 +123,7 @@ public sealed class Bhv : UiBhv
         Level.Node.Active = isShown && isOwned;
         Gold.Active = isShown && !ArrowObj.isMaxLevel;
         Gold.Y = isOwned ? 0 : lift;
+        Style.underName(Level.Label, !Gold.Active);
         if (!isShown) return;
         level.set(ArrowObj.level);
         Level.updateUI();
@@ -135,6 +136,7 @@ public sealed class Bhv : UiBhv
         var slot = ArrowObj.collection.enchanting.slot;
         EnchantLevel.Node.Active = isShown;
         RemainTime.Active = isShown && slot.arrowId == ArrowObj.kindId;
+        Style.underName(EnchantLevel.Label, !RemainTime.Active);
         if (!isShown) return;
         enchantLevel.set(ArrowObj.enchants.totalLevel());
         mostEnchantLevel.set(ArrowObj.enchants.totalMaxLevel());
@@ -148,6 +150,7 @@ public sealed class Bhv : UiBhv
         LegendLevel.Node.Active = isShown && ArrowObj.legendaryLevel > 0;
         Soul.Active = isShown && !ArrowObj.isMaxLegendaryLevel;
         Soul.Y = ArrowObj.legendaryLevel > 0 ? 0 : lift;
+        Style.underName(LegendLevel.Label, !Soul.Active);
         if (!isShown) return;
         legendLevel.set(ArrowObj.legendaryLevel);
         LegendLevel.updateUI();

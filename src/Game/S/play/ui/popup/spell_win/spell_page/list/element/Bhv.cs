@@ -81,6 +81,7 @@ public sealed class Bhv : UiBhv
         Locked.Active = isLocked;
         Level.Node.Active = !isLocked;
         Gem.Active = !isLocked && !SpellObj.isMaxLevel;
+        Style.underName(Level.Label, !Gem.Active);
         level.set(SpellObj.level);
         maxLevel.set(SpellObj.maxLevel);
         Level.updateUI();
