@@ -176,8 +176,13 @@ public sealed class PlayUiTests : IDisposable
         Assert.True(place.Y > 0);
         popup.popupSkillWin();
         world.step(2);
-        var card = ui.PopupNotice.Con.Unlock.Face;
-        Assert.InRange(Camera.CanvasSize.Y / 2 + place.Y + ui.PopupNotice.Layout.Y + card.Height, 0, 34);        // below a window's buttons
+        assertLow(ui.PopupNotice.Con.Unlock);
+        notice.noticeCon().showArrowEnchantComplete(3, "", "", "");
+        world.step(2);
+        assertLow(ui.PopupNotice.Con.ArrowEnchantComplete);
+
+        // Below a window's buttons.
+        void assertLow(Assets.S.play.ui.common.notice.ItemBhv shown) => Assert.InRange(Camera.CanvasSize.Y / 2 + place.Y + ui.PopupNotice.Layout.Y + shown.Face.Height, 0, 34);
     }
 
     [Fact]
