@@ -27,6 +27,7 @@ public class QuitTests
         next.start("load_user");
         next.until(() => next.Scene == "play");
         Assert.Equal(12, UserDataHolder.user.wallet.getGems());
+        Assert.True(UserDataHolder.user.requestSave(SaveReason.Paused));
     }
 
     [Fact]

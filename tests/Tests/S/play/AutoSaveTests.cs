@@ -10,7 +10,7 @@ public class AutoSaveTests
 {
     /// <summary>Also in a long fight or a dungeon, where nothing else asks for a save.</summary>
     [Fact]
-    public void Play_is_saved_once_a_minute()
+    public void Play_is_saved_once_a_minute_and_when_it_pauses()
     {
         using var scene = new PlayedScene();
         var user = PlayedScene.User;
@@ -19,6 +19,8 @@ public class AutoSaveTests
         Assert.Equal(1, user.localSaveQuery.successCount);
         scene.Test.step((int)(61 / GameTime.FixedStep));
         Assert.Equal((2, SaveReason.MinutePlayed), (user.localSaveQuery.successCount, user.saveInfo.lastSaveReason.value));
+        scene.Test.World.pause(true);
+        Assert.Equal((3, SaveReason.Paused), (user.localSaveQuery.successCount, user.saveInfo.lastSaveReason.value));
     }
 
     [Fact]

@@ -106,6 +106,27 @@ public class HeroTests : IDisposable
     }
 
     [Fact]
+    public void A_better_bow_and_a_new_costume_are_seen_at_once()
+    {
+        stage.Hero.behaviour.toBattle();
+        var plain = looks();
+        stage.User.wallet.addSouls(1_000_000);
+        Assert.True(stage.User.hero.bow.tryEvolve(null));
+        var armed = looks();
+        stage.User.wallet.addGems(10_000);
+        var fox = stage.User.hero.skins.findSkin(201)!;
+        Assert.True(fox.buy(null) && fox.select());
+        Assert.Distinct([plain, armed, looks()]);
+
+        string looks()
+        {
+            List<StageSprite> shown = [];
+            stage.Hero.liveObject.findAll(shown);
+            return string.Join(' ', shown.Select(static picture => picture.Sprite?.Path));
+        }
+    }
+
+    [Fact]
     public void He_walks_where_he_is_told_and_looks_that_way()
     {
         var hero = stage.Hero;
