@@ -1,6 +1,4 @@
-using Assets.data.bridge;
 using Assets.data.table;
-using Assets.data.user;
 using Assets.G.gui;
 using Assets.G.ui.system;
 using Assets.game.bridge;
@@ -99,9 +97,7 @@ public sealed class Bhv : Component, IAwake, IFrame
         GameStart.onClick(() => start(LoadMode.local));
         GoBack.onClick(() => offer(ReplacedGames.all())).Node.Active = ReplacedGames.all().Count > 0;
         CloudLoad.onClick(askForCloud).Node.Active = BridgeRegistry.Inst.cloudBridge != null;
-        // The dialog comes with the game's settings; without it the button would do nothing.
-        Settings.onClick(() => SystemUIMgr.Inst.getDialog<SystemBhv>(SystemUIKind.system_settings)?.show())
-            .Node.Active = World.Current.Resources.template($"g/ui_imp/{SystemUIKind.system_settings}/Obj") != null;
+        Settings.onClick(static () => SystemUIMgr.Inst.settings.show());
         fade(0);
     }
 
@@ -113,22 +109,8 @@ public sealed class Bhv : Component, IAwake, IFrame
         Bg.Alpha = faded / fadeTime;
     }
 
-    /// <summary>It tells both games apart if the cloud's can be read already. If it can't, the loading scene says why.</summary>
-    void askForCloud() => BridgeRegistry.Inst.cloudBridge?.load(SaveFiles.Cloud, answer =>
-    {
-        if (!Node.ActiveInHierarchy) return;        // the title was left while the answer was on its way
-        var bytes = answer.isSuccess ? answer.Context.get<byte[]?>(CloudDataLoadQuery.DataKey, null) : null;
-        if (answer.isSuccess && bytes is not { Length: > 0 })
-        {
-            SystemUIMgr.Inst.confirm.messageTableText("ui.load_user", 40001).show();
-            return;
-        }
-        var question = SystemUIMgr.Inst.yesOrNo.title("ui.title", 10001);
-        if (GameSummary.read(bytes) is { } there && ReplacedGames.here() is { } here)
-            question.title("ui.title", 10003).titleAssignFree("c", there.Stage).titleAssignFree("d", there.Date)
-                .titleAssignFree("h", here.Stage).titleAssignFree("t", here.Date);
-        question.hideOnYes(true).onYes(() => start(LoadMode.cloud)).show();
-    });
+    static void askForCloud() =>
+        SystemUIMgr.Inst.yesOrNo.title("ui.title", 10001).hideOnYes(true).hideOnNo(true).onYes(() => start(LoadMode.cloud)).show();
 
     /// <summary>One game after the other, until the player wants one.</summary>
     static void offer(IReadOnlyList<GameSummary> games, int place = 0)

@@ -36,7 +36,7 @@ public sealed partial class Bhv : UiBhv
     {
         CloudSave.onClick(saveToCloud);
         Leaderboard.onClick(static () => PlayBhv.Current.LeaderboardCtrl.showLeaderboard(1));
-        Settings.onClick(static () => SystemUIMgr.Inst.getDialog<SystemBhv>(SystemUIKind.system_settings)?.show());
+        Settings.onClick(static () => SystemUIMgr.Inst.settings.show());
         SettingsErrorNotice.Active = false;
         checkSettingsError(errorCheckTime);
         Bow.onClick(static () => popup.popupBowWin(true));
