@@ -25,6 +25,8 @@ public abstract class DeveloperPage : Component, IAwake, IFrame
 
     public TextInput InputInput { get; }
 
+    public Label InputText => InputInput.Label;
+
     public Button InputExecute { get; }
 
     public ScrollView LogView { get; }

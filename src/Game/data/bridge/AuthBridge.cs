@@ -24,6 +24,8 @@ public abstract class AuthBridge
 
     public virtual bool isSignedIn => false;
 
+    public virtual bool isSignedInOnInitialized => bridge.isInitialized && isSignedIn;
+
     public bool isSigningIn => signInSlot.isRunning;
 
     public bool isSigningOut => signOutSlot.isRunning;

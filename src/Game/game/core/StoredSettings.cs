@@ -11,68 +11,56 @@ public static class StoredSettings
     public static bool music
     {
         get => flag("EnableMusic");
-        set
-        {
-            AudioSwitch.Inst.setMusicOn(value);
-            save("EnableMusic", value);
-        }
+        set => save("EnableMusic", value, AudioSwitch.Inst.setMusicOn);
     }
 
     /// <summary>All sounds but the music.</summary>
     public static bool sound
     {
         get => flag("EnableSound");
-        set
-        {
-            AudioSwitch.Inst.setSoundOn(value);
-            save("EnableSound", value);
-        }
+        set => save("EnableSound", value, AudioSwitch.Inst.setSoundOn);
     }
 
     public static bool notifications
     {
         get => flag("EnableNotification");
-        set
-        {
-            NotificationScheduler.Inst.setNotificationsEnabled(value);
-            save("EnableNotification", value);
-        }
+        set => save("EnableNotification", value, NotificationScheduler.Inst.setNotificationsEnabled);
     }
 
     public static bool hitFx
     {
         get => flag("EnableHitFx");
-        set => save("EnableHitFx", GameOptions.Inst.hitFx = value);
+        set => save("EnableHitFx", value, static on => GameOptions.Inst.hitFx = on);
     }
 
     public static bool bowForgeSound
     {
         get => flag("EnableBowForgeSound");
-        set => save("EnableBowForgeSound", GameOptions.Inst.bowForgeSound = value);
+        set => save("EnableBowForgeSound", value, static on => GameOptions.Inst.bowForgeSound = on);
     }
 
     public static bool victorySound
     {
         get => flag("EnableVictorySound");
-        set => save("EnableVictorySound", GameOptions.Inst.victorySound = value);
+        set => save("EnableVictorySound", value, static on => GameOptions.Inst.victorySound = on);
     }
 
     public static bool leaderboardNotice
     {
         get => flag("EnableLeaderboardNotice");
-        set => save("EnableLeaderboardNotice", GameOptions.Inst.leaderboardNotice = value);
+        set => save("EnableLeaderboardNotice", value, static on => GameOptions.Inst.leaderboardNotice = on);
     }
 
     public static bool gemConfirmInShop
     {
         get => flag("UseGemConfirmInShop");
-        set => save("UseGemConfirmInShop", GameOptions.Inst.gemConfirmInShop = value);
+        set => save("UseGemConfirmInShop", value, static on => GameOptions.Inst.gemConfirmInShop = on);
     }
 
     public static NoticePosition noticePosition
     {
         get => (NoticePosition)store.getInt("NotificationUIPosition");
-        set => save("NotificationUIPosition", (int)(GameOptions.Inst.noticePosition = value));
+        set => save("NotificationUIPosition", (int)value, static place => GameOptions.Inst.noticePosition = (NoticePosition)place);
     }
 
     /// <summary>The language's number; 0 while the player hasn't chosen one.</summary>
@@ -118,11 +106,13 @@ public static class StoredSettings
 
     static bool flag(string key) => store.getInt(key, 1) == 1;
 
-    static void save(string key, bool value) => save(key, value ? 1 : 0);
+    static void save(string key, bool value, Action<bool> apply) => save(key, value ? 1 : 0, _ => apply(value));
 
-    static void save(string key, int value)
+    /// <summary>Who hears of the change reads the new value.</summary>
+    static void save(string key, int value, Action<int>? apply = null)
     {
         store.setInt(key, value);
+        apply?.Invoke(value);
         store.save();
     }
 }
