@@ -1,5 +1,4 @@
 using Assets.data.table;
-using Assets.game.stage;
 using Assets.game.user;
 using Assets.Lib.query;
 using Assets.G.ui.system;

@@ -1,5 +1,3 @@
-using Assets.Lib.tool;
-
 namespace Assets.Framework.res;
 
 /// <summary>The pictures that somebody shows just now. Each second it lets go of those that nobody holds any more.</summary>

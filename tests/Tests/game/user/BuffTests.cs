@@ -2,7 +2,6 @@ using Assets.game.archery;
 using Assets.game.user;
 using Assets.game.user.buff;
 using Assets.game.user.shop;
-using Assets.Lib.observable;
 using Tests.data.ads;
 using Tests.Lib.time;
 

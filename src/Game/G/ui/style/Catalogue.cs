@@ -88,7 +88,7 @@ static class Catalogue
         yield return pressed(Style.close(730, 50));
         yield return Style.check("On", 500, 130, isOn: true);
         yield return Style.check("Off", 570, 130);
-        yield return Style.markUp(Color.White, 640, 130);
+        yield return Style.piece("mark_up", new(640, 130, 18, 19));
         yield return Style.piece("ring", new(690, 124, 36, 36), ring = Style.dial("ring_fill", new(0, 0, 36, 36)));
         ring.Fill = 0.64f;
         yield return Style.slate(new(500, 170, 276, 66));

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Assets.G.ui.style;
 
 /// <summary>Hides the stage behind a large window, which leaves next to nothing of it: once it is dark, it needn't be drawn.</summary>

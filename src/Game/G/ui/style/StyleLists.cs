@@ -80,14 +80,6 @@ public static partial class Style
     /// <summary>Gives a badge another colour, when what can be done costs something else now.</summary>
     internal static void paidIn(this Image badge, Cost? cost) => (badge.Path, badge.Color) = cost == null ? ("kit/badge", Color.White) : ("kit/badge_" + cost, quiet);
 
-    /// <summary>An arrow that says: this can be raised now. Its colour says by what.</summary>
-    public static Image markUp(Color color, float x, float y)
-    {
-        var mark = piece("mark_up", new(x, y, 18, 19));
-        mark.Color = color;
-        return mark;
-    }
-
     /// <summary>Puts the line under the name of a list's row; without a price below it, it takes the middle of the room for both.</summary>
     public static void underName(Label line, bool isAlone) => line.Box = line.Box with { Y = (isAlone ? 49 : 38) - line.Box.Height / 2 };
 

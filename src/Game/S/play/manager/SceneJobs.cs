@@ -1,5 +1,4 @@
 using Assets.Lib.jobs;
-using Assets.S.play.tutorial;
 
 namespace Assets.S.play.manager;
 

@@ -69,7 +69,7 @@ public class DungeonTests : IDisposable
         List<BigInt> prizes = [];
         PlayBhv.Current.RewardCtrl.eventRouletteGoldGained += prizes.Add;
         Assert.Equal(1, StrongHero.Director.startProgressMode());
-        scene.stepUntil(() => gold.isInBattleState == false, 2);
+        scene.stepUntil(() => !gold.isInBattleState, 2);
         Assert.True(PlayedScene.Stage.HeroObj.isInvulnerable);
         var counted = gold.earnedGold;
         Assert.True(counted > 100);

@@ -6,7 +6,7 @@ namespace Tests.S.play.ui.center;
 /// <summary>The player casts spells with the buttons over the battle.</summary>
 public class QuickSlotTests : IDisposable
 {
-    const int magicArrow = 1, root = 103, companions = 10001;
+    const int magicArrow = 1, companions = 10001;
 
     readonly PlayedScene scene = new();
 

@@ -1,5 +1,4 @@
 using Assets.data.table;
-using Assets.game.user;
 using Assets.Lib.text;
 using Assets.S.play.stage.actor.unit.monster;
 using Assets.S.play.stage.actor.unit.monster.spell;

@@ -3,7 +3,6 @@ using Assets.game.tables;
 using Assets.G.dynamic_asset;
 using Assets.G.gui;
 using Assets.Lib.sound;
-using Assets.Lib.text;
 using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.skill_win;

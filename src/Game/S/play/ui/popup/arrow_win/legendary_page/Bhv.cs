@@ -1,5 +1,4 @@
 using Assets.Lib.text;
-using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.arrow_win.legendary_page;
 

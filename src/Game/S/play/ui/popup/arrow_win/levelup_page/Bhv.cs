@@ -1,6 +1,5 @@
 using Assets.Lib.sound;
 using Assets.Lib.text;
-using Assets.S.play.ui.common;
 using Assets.S.play.ui.common.act;
 
 namespace Assets.S.play.ui.popup.arrow_win.levelup_page;

@@ -185,7 +185,7 @@ public abstract class CompanionSkill : OwnedObj<CompanionSkillList>
     }
 
     /// <summary>Hits all monsters within the range before the companion and answers how many they are.</summary>
-    protected int strikeAhead(DamageInfo info, Action<MonsterObj>? onHit = null)
+    protected int strikeAhead(DamageInfo info, Action<MonsterObj> onHit)
     {
         var middle = companion.x + 0.5f * range * facing;
         var struck = liveOwner.Struck;
@@ -196,7 +196,7 @@ public abstract class CompanionSkill : OwnedObj<CompanionSkillList>
         {
             if (!monster.isRunningAlive || !monster.overlapX(middle, range)) continue;
             companion.dealDamage(monster, info);
-            onHit?.Invoke(monster);
+            onHit(monster);
             hits++;
         }
         struck.Clear();

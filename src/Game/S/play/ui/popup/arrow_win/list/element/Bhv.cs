@@ -29,7 +29,7 @@ public sealed class Bhv : UiBhv
             RemainTime = Style.title("", 105, 60),
             Gold = price(Cost.gold, out var goldValue),
             Soul = price(Cost.soul, out var soulValue),
-            ModelEnableIcon = Style.markUp(Color.White, 243, 8));
+            ModelEnableIcon = Style.piece("mark_up", new(243, 8, 18, 19)));
         (Inactive, GoldValue, SoulValue) = (inactive, goldValue, soulValue);
         RemainTime.addChild(Style.icon("clock", -14, 10.5f, 21));
         ModelProgBg.FillMode = FillMode.Up;

@@ -1,6 +1,5 @@
 using Assets.game.hero;
 using Assets.Lib.text;
-using Assets.S.play.ui.common;
 
 namespace Assets.S.play.ui.popup.skill_win.skill_page.element;
 
