@@ -17,4 +17,7 @@ public sealed class GlobalTextTable(string resPath) : TextTable(resPath)
     public string? hours => getText(113);
 
     public string? days => getText(114);
+
+    /// <summary>Behind what counts so many times as much.</summary>
+    public string? multiplierSuffix => getText(201);
 }

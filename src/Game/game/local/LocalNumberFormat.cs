@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.Lib.text;
 
 namespace Assets.game.local;
@@ -5,7 +6,7 @@ namespace Assets.game.local;
 /// <summary>Numbers with the word that the player's language puts behind counts and rates.</summary>
 public static class LocalNumberFormat
 {
-    static string? unit => UnitTexts.find(UnitTexts.times);
+    static string? unit => UnitWords.table?.multiplierSuffix;
 
     public static string formatCount(long value) => value.ToString("N0") + unit;
 
@@ -32,18 +33,17 @@ public static class LocalDurationFormat
 
     public static DurationFormat withUnits(DurationFormat format)
     {
-        format.dayUnit = UnitTexts.find(UnitTexts.day);
-        format.hourUnit = UnitTexts.find(UnitTexts.hour);
-        format.minuteUnit = UnitTexts.find(UnitTexts.minute);
-        format.secondUnit = UnitTexts.find(UnitTexts.second);
+        var words = UnitWords.table;
+        format.dayUnit = words?.days;
+        format.hourUnit = words?.hours;
+        format.minuteUnit = words?.minutes;
+        format.secondUnit = words?.seconds;
         return format;
     }
 }
 
-/// <summary>Rows of the unit words. They are read at each call, so that they follow a change of language.</summary>
-static class UnitTexts
+static class UnitWords
 {
-    public const int second = 111, minute = 112, hour = 113, day = 114, times = 201;
-
-    public static string? find(int id) => TextTableHook.Inst.lookup("global", id);
+    /// <summary>None while there are no tables: a layout that is built early must not load them before the language is known.</summary>
+    public static GlobalTextTable? table => GameTableRegistry.exists ? GameTableRegistry.Inst.textRegistry.t010 : null;
 }
