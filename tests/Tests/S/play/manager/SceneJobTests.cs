@@ -118,7 +118,7 @@ public sealed class SceneJobTests : IDisposable
         play.Test.tap(button.Node);
         Assert.Equal((1f, "x1"), (scale.product, button.Text.Label.Text));
         play.Test.tap(button.Node);
-        PlayedScene.User.tick(3600);
+        PlayedScene.User.tick(1800);
         Assert.False(buff.isRunning);
         Assert.Equal((1f, false), (scale.product, button.isShown));
         var notice = ui.PopupNotice.Con.Msg;
