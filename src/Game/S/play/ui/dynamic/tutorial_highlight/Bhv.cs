@@ -15,7 +15,10 @@ public sealed class Bhv : UiBhv
     /// <summary>A wider target has room for the arrow beside its caption, so that no words above it are covered.</summary>
     const float wide = 180;
 
-    /// <summary>How far the middle of such an arrow stands inside.</summary>
+    /// <summary>A target of some width bears the arrow over its right end, where words above it have mostly ended.</summary>
+    const float broad = 120;
+
+    /// <summary>How far the middle of an arrow in a wide target stands inside.</summary>
     const float dip = 20;
 
     /// <summary>What is lower than this is a tab, which has other things close above it. The arrow's tip sinks so far into it.</summary>
@@ -107,7 +110,9 @@ public sealed class Bhv : UiBhv
         own.Pivot = (TargetUI as Widget)?.Pivot ?? own.Pivot;
         (Box.Width, Box.Height) = (area.Width + 8, area.Height + 8);
         Box.LocalPosition = new(area.Center, 0);
-        var (x, distance) = area.Width < wide ? (area.Center.X, (area.Height < low ? -sink : gap) + ArrowDown.Height / 2) : (area.Right - ArrowDown.Width, -dip);
+        var (x, distance) = area.Width < wide
+            ? (area.Width < broad ? area.Center.X : area.Right - ArrowDown.Width / 2, (area.Height < low ? -sink : gap) + ArrowDown.Height / 2)
+            : (area.Right - ArrowDown.Width, -dip);
         ArrowDown.LocalPosition = new(x, area.Top + distance, 0);
         ArrowUp.LocalPosition = new(x, area.Y - distance, 0);
     }
