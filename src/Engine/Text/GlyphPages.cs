@@ -11,8 +11,6 @@ public sealed class GlyphPages
 
     readonly List<GlyphPage> pages = [];
 
-    public int Count => pages.Count;
-
     public GlyphPage this[int i] => pages[i];
 
     /// <summary>Finds a free place and copies a field of <paramref name="width"/> x <paramref name="height"/> texels there.</summary>

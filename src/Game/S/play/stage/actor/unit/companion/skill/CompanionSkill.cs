@@ -43,8 +43,6 @@ public abstract class CompanionSkill : OwnedObj<CompanionSkillList>
 
     public bool isFiring => isState(CompanionSkillState.firing);
 
-    public bool isStopped => isState(CompanionSkillState.stopped);
-
     public bool isBusy => isCasting || isFiring;
 
     /// <summary>0 to 1.</summary>
