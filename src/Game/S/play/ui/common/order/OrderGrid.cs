@@ -4,7 +4,7 @@ using Assets.Lib.sound;
 namespace Assets.S.play.ui.common.order;
 
 /// <summary>A sheet with things in an order. The player drags one to another place, or puts all back into the first order.</summary>
-public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where TTile : OrderTile<TItem>
+public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where TTile : OrderTile<TItem>, new()
 {
     /// <summary>So many tiles need buttons for scrolling.</summary>
     const int manyTiles = 10;
@@ -56,7 +56,7 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
 
     protected abstract int placeCount { get; }
 
-    protected abstract IEnumerable<TTile> createTiles();
+    protected abstract IEnumerable<TItem> items { get; }
 
     protected abstract void move(TItem item, int order);
 
@@ -103,8 +103,10 @@ public abstract class OrderGrid<TItem, TTile> : UiBhv where TItem : class where 
         const float margin = 4;
         places = new(placeCount, -margin - OrderPlaces.Height / 2);
         for (var order = 1; order <= places.Count; order++) View.addChild(hole(places.placeOf(order)));
-        foreach (var tile in createTiles())
+        foreach (var item in items)
         {
+            var tile = new TTile();
+            tile.show(item);
             View.addChild(tile.Node);
             tiles.Add(tile);
             var touches = tile.Node.touches();

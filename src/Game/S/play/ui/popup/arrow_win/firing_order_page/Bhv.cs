@@ -22,6 +22,8 @@ public sealed class Bhv : OrderGrid<ArrowSection, element.Bhv>
 
     protected override int placeCount => ArrowWin.arrows.arrows.Count;
 
+    protected override IEnumerable<ArrowSection> items => ArrowWin.arrows.arrows;
+
     public element.Bhv? findElementByArrowObj(ArrowSection arrow) => find(arrow);
 
     protected override void onCreate()
@@ -31,8 +33,6 @@ public sealed class Bhv : OrderGrid<ArrowSection, element.Bhv>
     }
 
     protected override void onRelease() => ArrowWin.arrows.firingOrderChanged -= onFiringOrderChanged;
-
-    protected override IEnumerable<element.Bhv> createTiles() => ArrowWin.arrows.arrows.Select(element.Bhv.of);
 
     protected override void move(ArrowSection arrow, int order) =>
         arrow.setFiringOrder(order, order > arrow.firingOrder ? FiringOrderMode.insertAfter : FiringOrderMode.insertBefore);

@@ -16,11 +16,4 @@ public sealed class Bhv : OrderTile<Spell>
     protected override bool isLocked => Item!.isLocked;
 
     protected override bool isUsable => Item!.isLearned;
-
-    internal static Bhv of(Spell spell)
-    {
-        var tile = new Bhv();
-        tile.show(spell);
-        return tile;
-    }
 }

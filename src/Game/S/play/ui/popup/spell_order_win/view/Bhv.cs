@@ -23,6 +23,8 @@ public sealed class Bhv : OrderGrid<Spell, element.Bhv>
 
     protected override int placeCount => SpellWin.spells.slotCount;
 
+    protected override IEnumerable<Spell> items => SpellWin.spells.spells;
+
     protected override void onCreate()
     {
         base.onCreate();
@@ -32,8 +34,6 @@ public sealed class Bhv : OrderGrid<Spell, element.Bhv>
     }
 
     protected override void onRelease() => SpellWin.spells.eventSlotChanged -= onSlotChanged;
-
-    protected override IEnumerable<element.Bhv> createTiles() => SpellWin.spells.spells.Select(element.Bhv.of);
 
     protected override void move(Spell spell, int order) => spell.setQuickSlot(order, QuickSlotMode.swap);
 

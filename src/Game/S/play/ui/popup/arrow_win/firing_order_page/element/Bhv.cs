@@ -16,11 +16,4 @@ public sealed class Bhv : OrderTile<ArrowSection>
     protected override bool isLocked => Item!.isLocked;
 
     protected override bool isUsable => Item!.hasOwnedState;
-
-    internal static Bhv of(ArrowSection arrow)
-    {
-        var tile = new Bhv();
-        tile.show(arrow);
-        return tile;
-    }
 }
