@@ -9,11 +9,14 @@ public sealed class Bhv : UiBhv
 
     Bhv()
     {
-        var card = Style.piece("menu", new(0, 0, 100, 45),
+        // Nailed to the boards, so that it doesn't pass for one more button of the menu.
+        var card = Style.piece("plaque", new(0, 0, 100, 45), nail(9), nail(91),
             Desc = Style.heading("", new(4, 2, 92, 28), 10.5f),
-            Title = Style.text("{c} / {m}", 50, 38, 10, align: TextAlign.Center, width: 90).format());
+            Title = Style.text("{c} / {m}", 50, 37, 10, align: TextAlign.Center, width: 70).format());
         new Widget { Width = 100, Height = 45, Children = [card] }.add(this);
         (current, goal) = (Title.number("c"), Title.number("m"));
+
+        static Widget nail(float x) => Style.piece("nail", new(x - 3, 34, 6, 6));
     }
 
     public FormatLabel Title { get; }
