@@ -68,12 +68,8 @@ public static class StageReset
         PlayBhv.Current.setActiveMinimap(false);
     }
 
-    /// <summary>Clears up while nobody sees the stage, before the game has to do it in a fight.</summary>
-    public static void releaseMemory()
-    {
-        DynamicAssetMgr.Inst.sweep();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
-    }
+    /// <summary>Lets go of pictures that nobody shows, while nobody sees the stage.</summary>
+    public static void releaseMemory() => DynamicAssetMgr.Inst.sweep();
 
     /// <summary>A heavy hit.</summary>
     public static void flashShake()
