@@ -30,8 +30,7 @@ public sealed class NoticeIconCtrl : Job
         refreshTown(user, menu, popup.TownWin);
         refreshQuests(user, menu, popup.QuestWin);
         refreshParty(user, menu, popup.PartyWin);
-        menu.DungeonReadyNotice.paidIn(count(user.stage.dungeonList.dungeons, static dungeon => !dungeon.isLocked && dungeon.entryComponent.getFreeTickets() > 0) > 0 ? null : Cost.gem);
-        show(PlayBhv.Director?.readyDungeonCount ?? 0, menu.DungeonReadyNotice);
+        refreshDungeons(user, menu);
     }
 
     protected override void onUpdate(float dt)
@@ -108,6 +107,13 @@ public sealed class NoticeIconCtrl : Job
         var forSouls = user.companions.countTraitUpgrades();
         show(forGems, menu.PartyGemNotice, window, window.TabCompanionGemNoticeIcon);
         show(forSouls, menu.PartySoulNotice, window, window.TabCompanionSoulNoticeIcon);
+    }
+
+    static void refreshDungeons(GameUserData user, MainMenu menu)
+    {
+        var free = count(user.stage.dungeonList.dungeons, static dungeon => !dungeon.isLocked && dungeon.entryComponent.getFreeTickets() > 0);
+        menu.DungeonReadyNotice.paidIn(free > 0 ? null : Cost.gem);
+        show(PlayBhv.Director?.readyDungeonCount ?? 0, menu.DungeonReadyNotice);
     }
 
     static int count<T>(IReadOnlyList<T> items, Func<T, bool> holds)
