@@ -44,6 +44,9 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
     /// <summary>For what only runs while the interface is there.</summary>
     public static PlayUi LiveUI => UIBhv ?? throw new InvalidOperationException("The play scene has no interface.");
 
+    /// <summary>One lies over the stage, which goes on behind it.</summary>
+    public static bool isWindowOpen => UIBhv is { Popup.isWorking: true };
+
     public static StageBhv StageBhv => Current.stage ??= Current.Stage.get<StageBhv>()!;
 
     /// <summary>None until the stage is set up.</summary>
@@ -137,7 +140,7 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
     protected override void onFrame()
     {
         // What goes on behind a window is dimmed, for the ear too.
-        SoundManager.Inst.crowdLevel = UIBhv is { Popup.isWorking: true } ? behindWindows : 1;
+        SoundManager.Inst.crowdLevel = isWindowOpen ? behindWindows : 1;
         TutorialCtrl.updateFrame();
         if (World.Current.Input.isPressed(Key.Escape)) SystemUIMgr.Inst.saveAndQuit.toggle();
     }

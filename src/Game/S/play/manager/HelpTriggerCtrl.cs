@@ -29,7 +29,7 @@ public sealed class HelpTriggerCtrl
 
     /// <summary>A fight goes on, and nothing covers it.</summary>
     static bool isStageSeen => PlayBhv.Director is { isInBattleState: true } && PlayBhv.StageBhv.Screen.Transparent <= 0
-        && PlayBhv.UIBhv is not ({ Popup.isWorking: true } or { Center.NewLife.isShown: true }) && !SystemUIMgr.Inst.isAnyShown;
+        && !PlayBhv.isWindowOpen && PlayBhv.UIBhv is not { Center.NewLife.isShown: true } && !SystemUIMgr.Inst.isAnyShown;
 
     /// <summary>Explains what a window shows. False when there is nothing to explain any more.</summary>
     public bool trigger(int id) => explain(id, waiting, isNow: !isBusy);

@@ -37,7 +37,7 @@ public sealed class Bhv : UiBhv
             : new Vector2(((int)position % 3) switch { 0 => LeftTop.X, 1 => Center.X, _ => RightBottom.X }, position < NoticePosition.top_left ? RightBottom.Y : LeftTop.Y);
         Layout.LocalPosition = new(place, Layout.LocalPosition.Z);
         Node.Y = place.Y >= 0 ? 0
-            : PlayBhv.UIBhv is { Popup.isWorking: true } ? underWindow
+            : PlayBhv.isWindowOpen ? underWindow
             : place.X < 0 && Con.Unlock.Node.Active ? overArcher
             : 0;
     }

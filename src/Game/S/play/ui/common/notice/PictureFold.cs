@@ -13,7 +13,7 @@ sealed class PictureFold(Widget picture, Label title, Label desc, Widget cross) 
 
     void arrange()
     {
-        var isLine = PlayBhv.UIBhv is { Popup.isWorking: true };
+        var isLine = PlayBhv.isWindowOpen;
         var height = isLine ? NoticeCard.Height : Height;
         var middle = height / 2;
         ((Widget)Node).Height = height;

@@ -124,7 +124,7 @@ public sealed class Bhv : NoticeItem
 
     void fit()
     {
-        scene.Active = PlayBhv.UIBhv is not { Popup.isWorking: true };
+        scene.Active = !PlayBhv.isWindowOpen;
         Face.Height = scene.Active ? height : ribbonHeight;
         ribbon.Box = ribbon.Box with { Y = scene.Active ? ribbonTop : 0 };
     }
