@@ -95,7 +95,8 @@ public abstract class Bhv : ActorBhv
         {
             // A splash or a listener may hit the target again, which writes the report anew.
             var (result, damage) = (report.outcome, report.damage);
-            (outcome, force) = (result, report.force);
+            // A wall lives on its shield, so that no hit on it bounces.
+            if (target.Kind != ActorKind.enemy_barrier) (outcome, force) = (result, report.force);
             PjtObj.registerHit(target, position, report.shieldAbsorbed);
             outcome = DamageOutcome.none;
             if (check == DamageCheck.take_damage && result is DamageOutcome.damaged or DamageOutcome.killed)

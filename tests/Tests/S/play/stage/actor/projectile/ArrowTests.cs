@@ -1,5 +1,6 @@
 using Assets.game.arrow;
 using Assets.game.user;
+using Assets.S.play.stage.actor;
 using Assets.S.play.stage.actor.projectile.arrow.bhv;
 using Tests.S.play.stage.actor.unit.hero;
 
@@ -67,6 +68,22 @@ public class ArrowTests : IDisposable
         Assert.True(first.isDead);
         Assert.True(second.hitPoints.isFull);
         Assert.Equal(1, stage.User.statistics.get(PlayCount.kills));
+    }
+
+    [Fact]
+    public void A_wall_takes_hits_like_a_body()
+    {
+        var wall = HeroStage.Stage.EnemyBarrierPool.takeEmpty(createIfNone: false)!;
+        Assert.True(wall.init(10002, 100));
+        wall.collisionShape(CollisionShape.line, true);
+        wall.toRun();
+        wall.setPosition(300, 0, 0);
+        var arrow = stage.slot(1);
+        arrow.fire();
+        for (var i = 0; i < 200 && wall.shieldGauge.getCur() == 100; i++) stage.step();
+        List<StageSprite> shown = [];
+        HeroStage.Stage.Ground.findAll(shown);
+        Assert.Contains(shown, picture => picture.Sprite?.Path.Contains(arrow.look.Burst) == true);
     }
 
     [Fact]
