@@ -6,9 +6,6 @@ public sealed class Bhv : UnitBhv
     protected override void onBuild()
     {
         base.onBuild();
-        var mercen = (MercenLogic)Obj;
-        tData(mercen.animator.aniData);
-        modelScale(new(mercen.kind?.scale ?? 1));
-        updatePhysicsAndCollisionByOriginalInfo(Model.LocalScale.X);
+        tData(((MercenLogic)Obj).animator.aniData);
     }
 }

@@ -12,9 +12,6 @@ public abstract class MercenKind : OwnedObj<MercenLogic>
     /// <summary>Hits that he stands. Without any he can't be hurt.</summary>
     public virtual int guardPoints => 0;
 
-    /// <summary>Of his drawing.</summary>
-    public virtual float scale => 1;
-
     protected MercenLogic mercen => liveOwner;
 
     /// <summary>Prepares his movement and whom he meets.</summary>
@@ -89,21 +86,15 @@ public sealed class ChargerMercenKind : MercenKind
     }
 }
 
-/// <summary>Townsfolk who walk by and meet nobody. They make way for the fighters and go along the far side of the road.</summary>
+/// <summary>Townsfolk who walk by and meet nobody.</summary>
 public sealed class MercenWalkerKind : MercenKind
 {
     const float seconds = 4;
-
-    /// <summary>Lanes that they keep to at least, and how quickly they get there, in lanes a second.</summary>
-    const float roadside = 40, sidestep = 200;
-
-    public override float scale => 0.8f;
 
     public override void onBuild() => walk(100);
 
     public override void onRunUpdate(float stateTime)
     {
-        if (mercen.lane < roadside) mercen.lane = MathF.Min(roadside, mercen.lane + sidestep * mercen.fixedDeltaTime);
         if (stateTime >= seconds) mercen.toFinish();
     }
 }
