@@ -115,7 +115,8 @@ public sealed class MonsterFinishState : UnitFinishState
     {
         base.onFixedUpdate(dt);
         monster.ai.updateFinish(dt, getElapsed());
-        if (fadeTime > 0 || monster.isDead) fadeAction.update(getElapsed());
+        // Those of the stages have no time to fade, and are seen falling all the same.
+        if (fadeTime > 0 || monster.isDead && monster.isNormalType) fadeAction.update(getElapsed());
         endAction.update(getElapsed());
     }
 
