@@ -89,7 +89,7 @@ public sealed class Bhv : UnitBhv
 
     public void changeBowImg(Sprite? sprite) => Bow.change(sprite);
 
-    /// <summary>Puts on the skin that the player has chosen.</summary>
+    /// <summary>Puts on the skin that the player has chosen. The motion goes on.</summary>
     public void updateSkin()
     {
         if (skin is { } look) Body.LocalScale = look.bodyScale;
@@ -118,7 +118,12 @@ public sealed class Bhv : UnitBhv
         if (next == null || next == clip && !force) return;
         clip = next;
         frameDirty = true;
-        BodySprAni.changeSprAni(next);
+        var player = BodySprAni.SprAni;
+        if (force) player.reset();
+        player.setFrames(next.spr_map?.sprites);
+        player.interval = next.interval_time;
+        player.setLoop(next.loop);
+        BodySprAni.changeSpr(player.currentSprite);
         Obj.aniSpeed.pushSpriteAnimSpeed();
         showFrame();
     }

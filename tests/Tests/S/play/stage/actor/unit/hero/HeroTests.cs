@@ -115,8 +115,11 @@ public class HeroTests : IDisposable
         var armed = looks();
         stage.User.wallet.addGems(10_000);
         var fox = stage.User.hero.skins.findSkin(201)!;
+        var motion = stage.Hero.liveBhv.BodySprAni.SprAni;
+        for (var i = 0; i < 200 && motion.frameIndex == 0; i++) stage.step();
         Assert.True(fox.buy(null) && fox.select());
         Assert.Distinct([plain, armed, looks()]);
+        Assert.NotEqual(0, motion.frameIndex);
 
         string looks()
         {
