@@ -24,13 +24,12 @@ public sealed class Bhv : EntityBhv
 
     public float Width
     {
-        get => Back.LocalScale.X;
+        get => Gauge.Node.LocalScale.X;
         set
         {
-            var width = MathF.Min(value, BarParts.widest);
-            Back.LocalScale = Back.LocalScale with { X = width };
-            Gauge.Size = width - 4;
+            Gauge.Size = MathF.Min(value, BarParts.widest);
             Gauge.updateUI();
+            Back.LocalScale = Back.LocalScale with { X = Gauge.Size + 4 };
         }
     }
 
