@@ -58,9 +58,9 @@ public class StageSprite : Node, ISorted
 public enum SortingLayer
 {
     Background,
-    /// <summary>"stage/unit": the actors.</summary>
+    /// <summary>"stage/unit": the actors, and the coins that they drop.</summary>
     StageUnit,
-    /// <summary>"stage/fx": effects, numbers, coins.</summary>
+    /// <summary>"stage/fx": effects, numbers, bars.</summary>
     StageFx,
     /// <summary>Fades and flashes over the whole stage.</summary>
     Overlay,

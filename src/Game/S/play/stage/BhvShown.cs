@@ -12,9 +12,6 @@ public sealed partial class Bhv
 {
     const int penetratedText = 1002, coinBounces = 2;
 
-    /// <summary>Coins fly up behind the monster that drops them, also when it lies there already.</summary>
-    const float behind = 70;
-
     readonly List<IEntityPool> shownPools = [];
     Sprite? goldIcon, gemIcon, soulIcon;
 
@@ -83,9 +80,9 @@ public sealed partial class Bhv
     public void pushLevelUp(UnitObj unit) => attach(levelUpTexts, unit);
 
     /// <summary>Nothing is shown while all coins fly.</summary>
-    public void pushDropGoldCoin(Vector3 position, Vector3 velocity) => drop(DropCoinGoldPool.get()?.setLook(GoldIcon), position, velocity);
+    public void pushDropGoldCoin(Vector3 position, Vector3 velocity) => drop(DropCoinGoldPool.get()?.setGoldLook(), position, velocity);
 
-    public void pushDropSoulCoin(Vector3 position, Vector3 velocity) => drop(DropCoinPool.get()?.setLook(SoulIcon), position, velocity);
+    public void pushDropSoulCoin(Vector3 position, Vector3 velocity) => drop(DropCoinPool.get()?.setSoulLook(), position, velocity);
 
     public LifeBar attachLifeBar(UnitObj unit) => attachBar(lifeBars, unit);
 
@@ -227,7 +224,6 @@ public sealed partial class Bhv
     {
         if (coin == null) return;
         coin.setVelocity(velocity).setBounces(coinBounces).show();
-        coin.setDepthBias(behind);
         coin.setPosition(position);
     }
 }

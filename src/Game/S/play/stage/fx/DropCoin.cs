@@ -32,13 +32,9 @@ public sealed class DropCoin : ShownEntity
 
     DropCoinBhv view => liveObject.get<DropCoinBhv>()!;
 
-    public DropCoin setLook(Sprite? icon)
-    {
-        var picture = view.Img;
-        picture.Sprite = icon;
-        if (icon != null) picture.LocalScale = new(size * icon.PixelsPerUnit / MathF.Max(icon.Size.X, icon.Size.Y));
-        return this;
-    }
+    public DropCoin setGoldLook() => setLook(PlayBhv.StageBhv.GoldIcon, 1);
+
+    public DropCoin setSoulLook() => setLook(PlayBhv.StageBhv.SoulIcon, 2);
 
     public DropCoin setVelocity(Vector3 velocity)
     {
@@ -85,6 +81,14 @@ public sealed class DropCoin : ShownEntity
             view.get<Animator>()!.play("disappear");
         }
         else if (view.get<Animator>() is { StateName: "disappear", NormalizedTime: >= 1 }) finish();
+    }
+
+    DropCoin setLook(Sprite? icon, int order)
+    {
+        var picture = view.Img;
+        (picture.Sprite, picture.Order) = (icon, order);
+        if (icon != null) picture.LocalScale = new(size * icon.PixelsPerUnit / MathF.Max(icon.Size.X, icon.Size.Y));
+        return this;
     }
 
     /// <summary>True when it touches the ground.</summary>
