@@ -28,14 +28,10 @@ public abstract class HeroSpell(HeroSpellCaster caster, Spell model) : OwnedObj<
     /// <summary>Colour of the magic that leaves the hero.</summary>
     protected virtual Color tint => Color.White;
 
+    protected virtual bool showsCastEffect => true;
+
     /// <summary>For the quick slots. False when the spell can't be cast now or nothing came of it.</summary>
-    public virtual bool tryCast()
-    {
-        if (!cast()) return false;
-        hero.animator.playFire();
-        hero.showCast(tint);
-        return true;
-    }
+    public bool tryCast() => castable && preCast() && cast();
 
     /// <summary>Ends its time.</summary>
     public void stop()
@@ -55,6 +51,9 @@ public abstract class HeroSpell(HeroSpellCaster caster, Spell model) : OwnedObj<
 
     public virtual void detach() { }
 
+    /// <summary>False for a spell that has to wait for the player's answer.</summary>
+    protected virtual bool preCast() => true;
+
     protected abstract bool performCast(ref int activeMs);
 
     protected virtual void onUpdate(float dt) { }
@@ -70,10 +69,14 @@ public abstract class HeroSpell(HeroSpellCaster caster, Spell model) : OwnedObj<
     internal void reportHit(HeroSpellPjtLogic projectile, UnitObj target, Vector3 position, BigInt damage) =>
         onSpellProjectile?.Invoke(projectile, target, position, damage);
 
-    /// <summary>Without any show.</summary>
     protected bool cast()
     {
         if (!castable || !model.cast(performCast)) return false;
+        if (showsCastEffect)
+        {
+            hero.animator.playFire();
+            hero.showCast(tint);
+        }
         refreshActive();
         return true;
     }

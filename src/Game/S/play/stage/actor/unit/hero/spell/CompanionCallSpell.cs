@@ -16,20 +16,9 @@ public sealed class CompanionCallSpell(HeroSpellCaster caster, TimedSpell saved)
 
     public override bool castable => model.canCast && !isActive && !hero.spellLock.isLocked;
 
-    CompanionSection companions => hero.user.companions;
+    protected override bool showsCastEffect => false;
 
-    /// <summary>Asks who shall come; the answer casts the spell.</summary>
-    public override bool tryCast()
-    {
-        if (!castable) return false;
-        if (companions.countHired() < 1)
-        {
-            refused?.Invoke(nobodyHired);
-            return false;
-        }
-        choiceWanted?.Invoke();
-        return false;
-    }
+    CompanionSection companions => hero.user.companions;
 
     internal void call(int[] chosen)
     {
@@ -40,6 +29,14 @@ public sealed class CompanionCallSpell(HeroSpellCaster caster, TimedSpell saved)
             companions.setParty(chosen);
             cast();
         }
+    }
+
+    /// <summary>Asks who shall come; the answer casts the spell.</summary>
+    protected override bool preCast()
+    {
+        if (companions.countHired() < 1) refused?.Invoke(nobodyHired);
+        else choiceWanted?.Invoke();
+        return false;
     }
 
     protected override bool performCast(ref int activeMs) => companions.countPartyCompanions() > 0;
