@@ -32,7 +32,7 @@ public abstract partial class MonsterAi
         var count = rolled && RateMath.PerMille.rollChance(stats.rewardMultiplyChance.secondary) ? stats.rewardMultiplier.secondary : 1;
         giveGold(goldDropCount(count), goldCoinsPerCount, 0);
         if (monster.hasSoulDrop) giveSouls(soulDropCount(count), soulCoinsPerCount, monster.soulDropKind);
-        if (PlayBhv.StageBhv.CompanionCtrl.hasActive) giveCxp();
+        if (PlayBhv.StageBhv.CompanionCtrl.hasActive) giveCxp(cxpCount(1));
         onRewarded();
     }
 
@@ -74,10 +74,10 @@ public abstract partial class MonsterAi
         return amount;
     }
 
-    /// <summary>Luck doesn't multiply it. Answers the amount, 0 when no companion learned anything.</summary>
-    public long giveCxp()
+    /// <summary>Answers the amount, 0 when no companion learned anything.</summary>
+    public long giveCxp(int count)
     {
-        var amount = MonsterObj.heroStats.applyCxpGain(cxpBase, false);
+        var amount = MonsterObj.heroStats.applyCxpGain(cxpBase, false) * count;
         if (amount <= 0 || !PlayBhv.Current.RewardCtrl.gainCxp(amount)) return 0;
         PlayBhv.StageBhv.pushTextCXP(monster.CenterPos, amount);
         return amount;
@@ -86,6 +86,8 @@ public abstract partial class MonsterAi
     protected virtual int goldDropCount(int count) => count;
 
     protected virtual int soulDropCount(int count) => count;
+
+    protected virtual int cxpCount(int count) => count;
 
     protected virtual void onRewarded() { }
 
