@@ -18,7 +18,7 @@ public sealed class Bhv : Component, IFrame
     const float longestSeen = 800;
 
     readonly List<element.Bhv> elements = [];
-    element.actor.Bhv? hero;
+    element.ground.actor.Bhv? hero;
     GameObjectPool? monsters, bosses, mercenaries;
 
     internal Bhv() => new Node("Minimap")
@@ -124,7 +124,7 @@ public sealed class Bhv : Component, IFrame
         var marker = HeroPf();
         marker.Active = false;
         Con.addChild(marker);
-        elements.Add(hero = marker.get<element.actor.Bhv>()!);
+        elements.Add(hero = marker.get<element.ground.actor.Bhv>()!);
         monsters = pool(MonsterPf, 20);
         bosses = pool(BossPf, 3);
         mercenaries = pool(MercenPf, 5);
@@ -144,9 +144,9 @@ public sealed class Bhv : Component, IFrame
         var marker = actor switch
         {
             { Kind: ActorKind.hero } => hero,
-            { Kind: ActorKind.mercen } => mercenaries!.take<element.actor.Bhv>(),
-            MonsterObj { isBoss: true } => bosses!.take<element.actor.Bhv>(),
-            _ => monsters!.take<element.actor.Bhv>(),
+            { Kind: ActorKind.mercen } => mercenaries!.take<element.ground.actor.Bhv>(),
+            MonsterObj { isBoss: true } => bosses!.take<element.ground.actor.Bhv>(),
+            _ => monsters!.take<element.ground.actor.Bhv>(),
         };
         marker!.actorObj(actor).run();
     }
@@ -164,7 +164,7 @@ public sealed class Bhv : Component, IFrame
     {
         var image = new Image { Path = "kit/" + picture, Width = 14, Height = 14 };
         var root = new Node(picture) { Children = [image] };
-        root.add(new element.actor.Bhv(image));
+        root.add(new element.ground.actor.Bhv(image));
         return root;
     }
 }

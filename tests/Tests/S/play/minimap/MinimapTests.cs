@@ -59,7 +59,7 @@ public class MinimapTests : IDisposable
     /// <summary>Places of those that are seen, from the left.</summary>
     static float[] markers()
     {
-        var all = new List<Assets.S.play.minimap.element.actor.Bhv>();
+        var all = new List<Assets.S.play.minimap.element.ground.actor.Bhv>();
         map.Node.findAll(all);
         return [.. all.Where(marker => marker.Img.Active).Select(marker => marker.Node.X).Order()];
     }

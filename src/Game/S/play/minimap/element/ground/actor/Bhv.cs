@@ -1,6 +1,6 @@
 using Assets.S.play.stage.actor;
 
-namespace Assets.S.play.minimap.element.actor;
+namespace Assets.S.play.minimap.element.ground.actor;
 
 /// <summary>Somebody on the battlefield. The marker goes when he stops running, and isn't seen while he stands outside.</summary>
 public sealed class Bhv(Node img) : element.Bhv(img)
