@@ -2,6 +2,7 @@ using Assets.game.user;
 using Assets.game.user.buff;
 using Assets.Lib.jobs;
 using Assets.Lib.sound;
+using Assets.S.play.ctrl;
 
 namespace Assets.S.play.manager;
 
@@ -26,10 +27,10 @@ public sealed class BuffNoticeCtrl : Job
     protected override void onUpdate(float dt)
     {
         base.onUpdate(dt);
-        if (waiting.Count == 0 || PlayBhv.Notices is not { isWorking: false }) return;
+        if (waiting.Count == 0 || PlayBhv.Notices is not { isWorking: false } notices) return;
         if (PlayBhv.UIBhv is not { Top.StatusBar.isAwaken: true }) return;
         var (buff, text) = waiting.Dequeue();
-        var notice = show(buff, text);
+        var notice = show(notices, buff, text);
         if (text != expiredText) return;
         offered = buff;
         notice.onClick(onExpiredClicked);
@@ -43,9 +44,9 @@ public sealed class BuffNoticeCtrl : Job
         buffs.buffStopped -= onStopped;
     }
 
-    static MsgNotice show(Buff buff, int text)
+    static MsgNotice show(NoticeCtrl notices, Buff buff, int text)
     {
-        var notice = PlayBhv.Current.NoticeCtrl.showMsg(text).titleAssignFree("v", buff.getName());
+        var notice = notices.showMsg(text).titleAssignFree("v", buff.getName());
         notice.updateUI();
         return notice;
     }
@@ -53,7 +54,7 @@ public sealed class BuffNoticeCtrl : Job
     static void onStarted(Buff buff)
     {
         SoundManager.Inst.playFx(SoundId.Buff);
-        if (PlayBhv.Notices != null) show(buff, startedText);
+        if (PlayBhv.Notices is { } notices) show(notices, buff, startedText);
     }
 
     void onExpired(Buff buff)

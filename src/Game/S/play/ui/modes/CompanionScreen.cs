@@ -16,7 +16,7 @@ static class CompanionScreen
         foreach (var spell in stage.HeroObj.spells.spells)
             if (spell is CompanionCallSpell call)
             {
-                call.refused += static id => PlayBhv.Current.NoticeCtrl.showMsg(id);
+                call.refused += static id => PlayBhv.Notices?.showMsg(id);
                 call.choiceWanted += () => ask(ui, call);
             }
     }
@@ -30,7 +30,8 @@ static class CompanionScreen
 
     static void tellRisen(string name, long levels)
     {
-        var notice = PlayBhv.Current.NoticeCtrl.noticeCon().showMsgWithDynamicIcon(noticeSeconds);
+        if (PlayBhv.Notices is not { } notices) return;
+        var notice = notices.noticeCon().showMsgWithDynamicIcon(noticeSeconds);
         if (new CompanionEquipRowHandle(hourglass).icon is { } icon) notice.modelIcon(icon);
         notice.desc(risenText).descAssignFree("u", levels.ToString()).title(risenTitle).titleAssignFree("c", name).updateUI();
     }

@@ -42,9 +42,9 @@ abstract class ModeScreen<TMode>(PlayUi ui, TMode mode) : IModeScreen where TMod
 
     public virtual void lost() => ui.Center.Defeat.showWithAni();
 
-    public void notice(int id) => PlayBhv.Current.NoticeCtrl.showMsg(id);
+    public void notice(int id) => PlayBhv.Notices?.showMsg(id);
 
-    public void refuse(int code) => PlayBhv.Current.NoticeCtrl.showResultOrLimit(code);
+    public void refuse(int code) => PlayBhv.Notices?.showResultOrLimit(code);
 
     /// <summary>Its button is there while there is something to follow.</summary>
     protected void refreshAutoCamera(ILongField field)

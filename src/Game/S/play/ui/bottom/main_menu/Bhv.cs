@@ -64,7 +64,7 @@ public sealed partial class Bhv : UiBhv
     {
         if (cloud is not { } service)
         {
-            PlayBhv.Current.NoticeCtrl.showMsg(serviceMissing);
+            PlayBhv.Notices?.showMsg(serviceMissing);
             return;
         }
         var user = UserDataHolder.user;

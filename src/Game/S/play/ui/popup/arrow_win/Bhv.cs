@@ -145,13 +145,13 @@ public sealed class Bhv : TabbedWindow
                 updateUI();
                 break;
             case RefusalCode.Busy:
-                notices?.showMsg(oneAtATime);
+                PlayBhv.Notices?.showMsg(oneAtATime);
                 break;
             case RefusalCode.WrongState or RefusalCode.LevelTooLow:
-                notices?.showMsg(notOwned);
+                PlayBhv.Notices?.showMsg(notOwned);
                 break;
             default:
-                notices?.showResultOf(result);
+                PlayBhv.Notices?.showResultOf(result);
                 break;
         }
     }

@@ -196,7 +196,7 @@ public sealed class Bhv : PlayWindow
     {
         if (!result.isSuccess)
         {
-            PlayBhv.Inst?.NoticeCtrl.showResultOf(result);
+            PlayBhv.Notices?.showResultOf(result);
             return;
         }
         claimedReward = result.Context.get<AttendanceReward>(ResNames.attendanceReward, null);

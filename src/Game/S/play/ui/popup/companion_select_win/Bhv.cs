@@ -121,7 +121,7 @@ public sealed class Bhv : PlayWindow
         if (isSelected(companion)) return;
         if (selectings.Count >= SelectingMaxCount)
         {
-            notices?.showMsg(full);
+            PlayBhv.Notices?.showMsg(full);
             return;
         }
         selectings.Add(companion);
@@ -152,7 +152,7 @@ public sealed class Bhv : PlayWindow
     void onConfirmClicked()
     {
         if (isOnlyOne || confirmed == null) return;
-        if (selectings.Count < SelectingMinCount) notices?.showMsg(tooFew).titleAssignFree("v", SelectingMinCount.ToString()).updateUI();
+        if (selectings.Count < SelectingMinCount) PlayBhv.Notices?.showMsg(tooFew).titleAssignFree("v", SelectingMinCount.ToString()).updateUI();
         else if (selectings.Count == SelectingMaxCount || !asksWhenNotFilled) finish();
         else SystemUIMgr.Inst.yesOrNo.followUp().title("ui.companion", 2030001).hideOnYes(true).onYes(finish).show();
     }

@@ -90,7 +90,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
             case begin:
                 var code = director.startDungeon(wanted.dungeonId, companionIds, repeatCount);
                 if (code == ResultCode.Success) return DungeonRunStepResult.passed;
-                PlayBhv.Current.NoticeCtrl.showResultOrLimit(code);
+                PlayBhv.Notices?.showResultOrLimit(code);
                 return DungeonRunStepResult.canceled;
             case finished: return DungeonRunStepResult.finish;
             default: return DungeonRunStepResult.passed;
@@ -148,7 +148,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
     {
         if (UserDataHolder.user.wallet.getGems() < cost)
         {
-            PlayBhv.Current.NoticeCtrl.showNotEnoughGem();
+            PlayBhv.Notices?.showNotEnoughGem();
             return false;
         }
         repeatCount = Math.Max(1, Math.Min(tickets.getTotalTickets(), count));
@@ -169,7 +169,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
 
     void refuse(int code)
     {
-        PlayBhv.Current.NoticeCtrl.showResultOrLimit(code);
+        PlayBhv.Notices?.showResultOrLimit(code);
         ended(DungeonRunResult.canceled);
     }
 

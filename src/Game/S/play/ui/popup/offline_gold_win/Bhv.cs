@@ -75,6 +75,6 @@ public sealed class Bhv : PlayWindow
     void onClaimed(QueryResult result)
     {
         if (result.isSuccess) close();
-        else PlayBhv.Inst?.NoticeCtrl.showResultOf(result);
+        else PlayBhv.Notices?.showResultOf(result);
     }
 }

@@ -155,7 +155,7 @@ public sealed class Bhv : PlayWindow
 
     static void showReincarError(int code)
     {
-        if (PlayBhv.Inst?.NoticeCtrl is not { } notices) return;
+        if (PlayBhv.Notices is not { } notices) return;
         switch (code)
         {
             case RefusalCode.NoSouls:

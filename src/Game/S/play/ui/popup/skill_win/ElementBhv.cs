@@ -127,7 +127,7 @@ public abstract class ElementBhv : UiBhv
     {
         if (!result.isSuccess)
         {
-            SkillWin.notices?.showResultOf(result);
+            PlayBhv.Notices?.showResultOf(result);
             return;
         }
         SkillWin.conAni.play("levelUp");

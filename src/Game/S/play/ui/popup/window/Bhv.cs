@@ -1,5 +1,3 @@
-using Assets.S.play.ctrl;
-
 namespace Assets.S.play.ui.popup.window;
 
 /// <summary>Base of the play scene's windows. The red seal closes one, and whoever opened it can hear of that.</summary>
@@ -15,10 +13,7 @@ public abstract class Bhv : PopupWindowBhv
 
     public Animator conAni => field ??= Con.get<Animator>()!;
 
-    // None while the window is shown alone.
-
-    internal static NoticeCtrl? notices => PlayBhv.Inst?.NoticeCtrl;
-
+    /// <summary>None while the window is shown alone.</summary>
     protected PlayPopup? popup => Node.findAbove<PlayPopup>();
 
     /// <summary>Does nothing to a window that isn't open, lest it closes another one.</summary>

@@ -101,7 +101,7 @@ public sealed class Bhv : UiBhv
     {
         if (result.code != ResultCode.Success)
         {
-            ArrowWin.notices?.showResultOf(result);
+            PlayBhv.Notices?.showResultOf(result);
             return;
         }
         ArrowWin.playBuyAni();

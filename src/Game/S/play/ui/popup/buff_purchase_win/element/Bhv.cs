@@ -121,7 +121,7 @@ public sealed class Bhv : UiBhv
 
     static void refuse(int code)
     {
-        if (PlayBhv.Inst?.NoticeCtrl is not { } notices) return;
+        if (PlayBhv.Notices is not { } notices) return;
         if (code == notNow) notices.showMsg(notNowNotice);
         else notices.showResult(code);
     }

@@ -136,7 +136,7 @@ public sealed class Bhv : PageBhv, ILateFrame
         if (CompanionObj is not { } companion) return;
         var code = companion.checkHire();
         if (code == ResultCode.Success) SystemUIMgr.Inst.useGemConfirm.gem(companion.getHireCost()).onYes(onHireConfirmed).hideOnYes(true).show();
-        else CompanionViewWin.notices?.showResult(code);
+        else PlayBhv.Notices?.showResult(code);
     }
 
     void onHireConfirmed() => CompanionObj?.hire(onHireResult);
@@ -145,7 +145,7 @@ public sealed class Bhv : PageBhv, ILateFrame
     {
         if (result.code != ResultCode.Success)
         {
-            CompanionViewWin.notices?.showResultOf(result);
+            PlayBhv.Notices?.showResultOf(result);
             return;
         }
         ViewWin.playLevelUpAni();

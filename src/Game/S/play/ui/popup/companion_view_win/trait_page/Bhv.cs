@@ -116,7 +116,7 @@ public sealed class Bhv : PageBhv, ILateFrame
     /// <summary>Asks for a choice when there is none.</summary>
     CompanionTrait? chosen()
     {
-        if (CompanionObj != null && SelectedObj == null) CompanionViewWin.notices?.showMsg(chooseFirst);
+        if (CompanionObj != null && SelectedObj == null) PlayBhv.Notices?.showMsg(chooseFirst);
         return SelectedObj;
     }
 
@@ -136,7 +136,7 @@ public sealed class Bhv : PageBhv, ILateFrame
 
     static void showFailure(int code)
     {
-        if (CompanionViewWin.notices is not { } notices) return;
+        if (PlayBhv.Notices is not { } notices) return;
         switch (code)
         {
             case RefusalCode.WrongState or RefusalCode.NotHired:

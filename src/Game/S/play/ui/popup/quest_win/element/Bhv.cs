@@ -131,7 +131,7 @@ public sealed class Bhv : UiBhv
     {
         if (result.code != ResultCode.Success)
         {
-            PlayBhv.Inst?.NoticeCtrl.showResultOf(result);
+            PlayBhv.Notices?.showResultOf(result);
             return;
         }
         questWin.conAni.play("levelUp");

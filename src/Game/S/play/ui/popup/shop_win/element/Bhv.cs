@@ -72,8 +72,8 @@ public abstract class Bhv : UiBhv
     bool checkAndNotify()
     {
         var code = ItemObj.status;
-        if (code == RefusalCode.NotNow) ShopWin.notices?.showMsg(soldOut);
-        else if (code != ResultCode.Success) ShopWin.notices?.showResult(code);
+        if (code == RefusalCode.NotNow) PlayBhv.Notices?.showMsg(soldOut);
+        else if (code != ResultCode.Success) PlayBhv.Notices?.showResult(code);
         return code == ResultCode.Success;
     }
 }

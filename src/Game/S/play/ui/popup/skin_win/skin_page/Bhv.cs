@@ -187,7 +187,7 @@ public sealed class Bhv : UiBhv
         if (FocusedObj is not { } skin) return;
         if (skin.buyCheck is not ResultCode.Success and var code)
         {
-            SkinWin.notices?.showResult(code);
+            PlayBhv.Notices?.showResult(code);
             return;
         }
         if (skin.product!.price.gemPrice is > 0 and var gems) SystemUIMgr.Inst.useGemConfirm.gem(gems).onYes(() => buy(skin)).hideOnYes(true).show();
@@ -198,7 +198,7 @@ public sealed class Bhv : UiBhv
     {
         skin.buy(result =>
         {
-            if (!result.isSuccess) SkinWin.notices?.showResultOf(result);
+            if (!result.isSuccess) PlayBhv.Notices?.showResultOf(result);
         });
         updateUI();
     }

@@ -151,14 +151,14 @@ public sealed class Bhv : UiBhv
         var code = spell.levelUpAvailability;
         if (code == ResultCode.Success)
             SystemUIMgr.Inst.useGemConfirm.gem(spell.levelUpPrice.clampToInt32()).onYes(() => FocusedSpellObj.levelUp(onLevelUpResult)).hideOnYes(true).show();
-        else SpellWin.notices?.showResult(code);
+        else PlayBhv.Notices?.showResult(code);
     }
 
     void onLevelUpResult(QueryResult result)
     {
         if (!result.isSuccess)
         {
-            SpellWin.notices?.showResultOf(result);
+            PlayBhv.Notices?.showResultOf(result);
             return;
         }
         SpellWin.playLevelUpAni();

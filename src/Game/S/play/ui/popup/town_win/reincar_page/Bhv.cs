@@ -66,7 +66,7 @@ public sealed class Bhv : UiBhv
 
     static void refuse(int code)
     {
-        if (code == RefusalCode.NoSouls) TownWin.notices?.showMsg(nothingToGain);
-        else TownWin.notices?.showResult(code);
+        if (code == RefusalCode.NoSouls) PlayBhv.Notices?.showMsg(nothingToGain);
+        else PlayBhv.Notices?.showResult(code);
     }
 }

@@ -73,8 +73,8 @@ public sealed class Bhv : UiBhv
     {
         if (!result.isSuccess)
         {
-            if (result.@is(RefusalCode.NothingToCollect)) TownWin.notices?.showMsg(nothingToCollect);
-            else TownWin.notices?.showResultOf(result);
+            if (result.@is(RefusalCode.NothingToCollect)) PlayBhv.Notices?.showMsg(nothingToCollect);
+            else PlayBhv.Notices?.showResultOf(result);
             return;
         }
         TownWin.conAni.play("collectTax");

@@ -100,6 +100,6 @@ public sealed class Bhv : UiBhv
         if (director is not { } stage) return;
         var code = stage.startTownDefenseMode();
         if (code == ResultCode.Success) TownWin.close();
-        else TownWin.notices?.showResult(code);
+        else PlayBhv.Notices?.showResult(code);
     }
 }

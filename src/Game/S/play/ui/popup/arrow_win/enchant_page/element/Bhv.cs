@@ -126,7 +126,7 @@ public sealed class Bhv : UiBhv
         var code = enchanting.skipCheck();
         if (code != ResultCode.Success)
         {
-            ArrowWin.notices?.showResult(code);
+            PlayBhv.Notices?.showResult(code);
             return;
         }
         SystemUIMgr.Inst.useGemConfirm.gem(slot.skipPrice).onYes(onSkipConfirmed).hideOnYes(true).show();
@@ -137,6 +137,6 @@ public sealed class Bhv : UiBhv
     void onSkipResult(QueryResult result)
     {
         if (result.code == ResultCode.Success) updateUI();
-        else ArrowWin.notices?.showResultOf(result);
+        else PlayBhv.Notices?.showResultOf(result);
     }
 }

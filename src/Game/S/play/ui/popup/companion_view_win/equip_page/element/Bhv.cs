@@ -77,8 +77,8 @@ public sealed class Bhv : UiBhv
     {
         var code = EquipObj.checkBuy();
         if (code == ResultCode.Success) SystemUIMgr.Inst.useGemConfirm.gem(EquipObj.getPrice()).onYes(onBuyConfirmed).hideOnYes(true).show();
-        else if (code == RefusalCode.NotHired) CompanionViewWin.notices?.showMsg(hireFirst);
-        else CompanionViewWin.notices?.showResult(code);
+        else if (code == RefusalCode.NotHired) PlayBhv.Notices?.showMsg(hireFirst);
+        else PlayBhv.Notices?.showResult(code);
     }
 
     void onBuyConfirmed() => EquipObj.buy(onBuyResult);
@@ -87,7 +87,7 @@ public sealed class Bhv : UiBhv
     {
         if (result.code != ResultCode.Success)
         {
-            CompanionViewWin.notices?.showResultOf(result);
+            PlayBhv.Notices?.showResultOf(result);
             return;
         }
         Node.findAbove<CompanionViewWin>()?.playLevelUpAni();

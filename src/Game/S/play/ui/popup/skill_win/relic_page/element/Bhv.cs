@@ -49,6 +49,6 @@ public sealed class Bhv : ElementBhv
     void ask(int check, BigInt price, Action buy)
     {
         if (check == ResultCode.Success) SystemUIMgr.Inst.useGemConfirm.gem(price.clampToInt32()).onYes(buy).hideOnYes(true).show();
-        else SkillWin.notices?.showResult(check);
+        else PlayBhv.Notices?.showResult(check);
     }
 }
