@@ -15,25 +15,20 @@ namespace Assets.S.play.manager;
 /// </summary>
 public sealed class LeaderboardSyncCtrl : Job
 {
-    const int leaderboardId = 1, rows = 10;
+    const int leaderboardId = 1;
     const float quietTime = 30, unknownPlayerInterval = 10;
 
     static readonly long syncInterval = TimeUnits.hourToTicks(1);
 
-    enum Step { idle, begin, waiting, submitting, submitted, loading, loaded, announced, done }
-
     StageProgressSection progress = null!;
-    GameLeaderboardObj? leaderboard;
-    Step step;
-    bool isRequested;
+    RankReport? report;
+    bool isSyncing, isRequested;
     float waitTimer, idleTimer;
-    int lastRank;
     long lastRequest;
 
     /// <summary>The player looks at the ranks himself, or nobody may send any.</summary>
-    static bool isBlocked => isViewShown || BridgeRegistry.Inst.authBridge is not { isSignedIn: true } || !GameOptions.Inst.leaderboardNotice;
-
-    static bool isViewShown => SystemUIMgr.Inst.isShown(SystemUIKind.leaderboard);
+    static bool isBlocked => SystemUIMgr.Inst.isShown(SystemUIKind.leaderboard)
+        || BridgeRegistry.Inst.authBridge is not { isSignedIn: true } || !GameOptions.Inst.leaderboardNotice;
 
     static long now => World.Current.Clock.Steady();
 
@@ -47,25 +42,25 @@ public sealed class LeaderboardSyncCtrl : Job
             finish();
             return;
         }
-        leaderboard = service.findByTableId(leaderboardId);
+        if (service.findByTableId(leaderboardId) is { } leaderboard) report = new(leaderboard, (_, _) => isSyncing = false);
         lastRequest = now;
     }
 
     protected override void onUpdate(float dt)
     {
         base.onUpdate(dt);
-        if (!BridgeRegistry.Inst.isReady) return;
-        if (step != Step.idle) stepSync(dt);
-        else if (isRequested) change(Step.begin);
-        else if (leaderboard != null) lookForNews(dt, leaderboard);
+        if (!BridgeRegistry.Inst.isReady || report == null) return;
+        if (isSyncing) stepSync(dt, report);
+        else if (isRequested) begin();
+        else lookForNews(dt, report.Leaderboard);
     }
 
     protected override void onEnd()
     {
         base.onEnd();
         progress.bestStageChanged -= onBestStage;
-        leaderboard = null;
-        step = Step.idle;
+        report = null;
+        isSyncing = false;
     }
 
     void lookForNews(float dt, GameLeaderboardObj board)
@@ -81,60 +76,30 @@ public sealed class LeaderboardSyncCtrl : Job
         isRequested = true;
     }
 
-    void stepSync(float dt)
+    void stepSync(float dt, RankReport running)
     {
-        if (isBlocked)
+        if (isBlocked) isSyncing = false;
+        else if (running.Step != RankStep.none || (waitTimer += dt) >= quietTime)
         {
-            step = Step.idle;
-            return;
-        }
-        switch (step)
-        {
-            case Step.waiting:
-                waitTimer += dt;
-                if (waitTimer >= quietTime) change(Step.submitting);
-                break;
-            case Step.submitting or Step.loading: break;
-            case Step.done: step = Step.idle; break;
-            default: change(step + 1); break;
+            // What can't be done yet is tried again with the next step.
+            running.goOn();
+            if (running.Step == RankStep.announced) isSyncing = false;
         }
     }
 
-    /// <summary>What can't be done yet is tried again with the next step.</summary>
-    void change(Step next)
+    void begin()
     {
-        switch (next)
-        {
-            case Step.begin when isBlocked || leaderboard is not { canSubmitScore: true }: return;
-            case Step.begin:
-                isRequested = false;
-                break;
-            case Step.waiting:
-                waitTimer = 0;
-                break;
-            case Step.submitting when isViewShown || !leaderboard!.canSubmit: return;
-            case Step.loading when isViewShown || !leaderboard!.canLoad(rows): return;
-            case Step.announced when PlayBhv.Notices is not { isWorking: false }: return;
-            case Step.announced:
-                lastRank = RankNotice.announce(leaderboard!, lastRank);
-                break;
-        }
-        // The answer may come before the request returns.
-        step = next;
-        if (next == Step.submitting) leaderboard!.submit(result => onAnswer(Step.submitting, result));
-        else if (next == Step.loading) leaderboard!.load(rows, result => onAnswer(Step.loading, result));
-    }
-
-    /// <summary>An answer that comes too late changes nothing.</summary>
-    void onAnswer(Step asked, QueryResult result)
-    {
-        if (step == asked) step = result.isSuccess ? asked + 1 : Step.idle;
+        if (isBlocked || report is not { Leaderboard.canSubmitScore: true } next) return;
+        next.reset();
+        isRequested = false;
+        waitTimer = 0;
+        isSyncing = true;
     }
 
     void onBestStage(long best)
     {
-        if (step == Step.waiting) waitTimer = 0;
-        else if (step != Step.idle) isRequested = true;
-        else if (leaderboard is { } board && !(board.myUser?.score > best)) change(Step.begin);
+        if (isSyncing && report!.Step == RankStep.none) waitTimer = 0;
+        else if (isSyncing) isRequested = true;
+        else if (!(report?.Leaderboard.myUser?.score > best)) begin();
     }
 }

@@ -11,92 +11,48 @@ namespace Assets.S.play.stage.modes.dungeon;
 public sealed class DungeonRankJob : Job
 {
     const int trace = 1907428894, obstacle = 1705613097;
-    const int rows = 10;
-
-    enum Step
-    {
-        none,
-        begun,
-        submitDue,
-        submitting,
-        submitted,
-        loading,
-        loaded,
-        announced,
-        done,
-    }
 
     readonly DungeonSection? dungeon;
-    readonly GameLeaderboardObj? leaderboard;
-    Step step;
-    int lastRank;
+    readonly RankReport? report;
 
     public DungeonRankJob(int dungeonId)
     {
         dungeon = UserDataHolder.current?.stage.dungeonList.dungeonById(dungeonId);
-        if (dungeon != null) leaderboard = BridgeRegistry.Inst.leaderboardBridge?.findByTableId(dungeon.info.boundRow.leaderboardId);
+        if (dungeon == null) return;
+        var found = BridgeRegistry.Inst.leaderboardBridge?.findByTableId(dungeon.info.boundRow.leaderboardId);
+        if (found != null) report = new(found, onFailed);
     }
+
+    GameLeaderboardObj? leaderboard => report?.Leaderboard;
 
     protected override void onStart()
     {
         base.onStart();
-        go(Step.begun);
+        if (isBlocked()) return;
+        report!.LastRank = leaderboard!.myUser?.rank ?? 0;
+        Log.desc(trace, false, 1);
     }
 
     protected override void onUpdate(float dt)
     {
         base.onUpdate(dt);
-        if (isBlocked() || step is Step.none or Step.submitting or Step.loading) return;
-        if (step == Step.done) finish();
-        else go(step + 1);
+        if (isBlocked()) return;
+        if (!report!.goOn()) cancel();
+        if (report.Step != RankStep.announced) return;
+        Log.desc(trace, false, 999);
+        finish();
     }
 
     protected override void onEnd()
     {
         base.onEnd();
-        step = Step.none;
-        lastRank = 0;
+        report?.reset();
         Log.desc(trace, false, 0);
     }
 
-    void go(Step next)
+    void onFailed(RankStep asked, QueryResult result)
     {
-        if (isBlocked()) return;
-        switch (next)
-        {
-            case Step.begun:
-                lastRank = leaderboard!.myUser?.rank ?? 0;
-                Log.desc(trace, false, 1);
-                break;
-            case Step.submitting when !leaderboard!.canSubmit || leaderboard.isSubmitting:
-            case Step.loading when !leaderboard!.canLoad(rows) || leaderboard.isLoading:
-                cancel();
-                return;
-            case Step.announced when !PlayBhv.Current.NoticeCtrl.isReady || PlayBhv.Current.NoticeCtrl.isWorking:
-                return;
-            case Step.announced:
-                lastRank = RankNotice.announce(leaderboard!, lastRank);
-                break;
-            case Step.done:
-                Log.desc(trace, false, 999);
-                break;
-        }
-        // The answer may come before the request returns.
-        step = next;
-        if (next == Step.submitting) leaderboard!.submit(result => onAnswer(result, Step.submitting, 201));
-        else if (next == Step.loading) leaderboard!.load(rows, result => onAnswer(result, Step.loading, 301));
-    }
-
-    /// <summary>An answer that comes too late changes nothing.</summary>
-    void onAnswer(QueryResult result, Step asked, int failure)
-    {
-        if (step != asked) return;
-        if (result.isSuccess)
-        {
-            go(asked + 1);
-            return;
-        }
-        Log.warning(obstacle, false, failure, result.code);
+        Log.warning(obstacle, false, asked == RankStep.submitting ? 201 : 301, result.code);
         cancel();
     }
 
