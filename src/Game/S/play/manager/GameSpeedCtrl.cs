@@ -10,7 +10,6 @@ public sealed class GameSpeedCtrl : Job
     GameSpeedBuff? buff;
     int selection = 1;
     int factor;
-    bool isClickBound;
 
     protected override void onStart()
     {
@@ -28,6 +27,7 @@ public sealed class GameSpeedCtrl : Job
     protected override void onEnd()
     {
         base.onEnd();
+        PlayBhv.UIBhv?.Bottom.GameSpeed.Button.onClick(null);
         if (buff == null) return;
         buff.started -= onStarted;
         buff.expired -= apply;
@@ -59,8 +59,7 @@ public sealed class GameSpeedCtrl : Job
     void updateButton()
     {
         if (PlayBhv.UIBhv?.Bottom.GameSpeed is not { } button) return;
-        if (!isClickBound) button.Button.onClick(onClicked);
-        isClickBound = true;
+        button.Button.onClick(onClicked);
         button.visible(buff!.isRunning);
         if (!buff.isRunning) return;
         button.valueText = selection;
