@@ -26,7 +26,7 @@ public sealed partial class Bhv : UiBhv
     public override void updateUI()
     {
         var user = UserDataHolder.user;
-        var isSaving = cloud != null && user.cloudSaveSlot.isRunning;
+        var isSaving = cloud != null && user.hasRunningRequests;
         CloudSaving.Active = isSaving;
         CloudSaveAllowNotice.Active = !isSaving && cloud != null && user.cloudReminder.isOverdue;
         LeaderboardWorking.Active = BridgeRegistry.Inst.leaderboardBridge is { isAnyBusy: true };
