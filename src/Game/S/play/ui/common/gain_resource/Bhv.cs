@@ -48,11 +48,8 @@ public sealed class Bhv : Component, IFrame, ILateFrame
             return;
         }
         amountDirty = false;
-        Node.Active = true;
-        ani.play(ShowAnimationName);
         write(amount);
-        mergeTimer = mergeTime;
-        if (soundId != 0) SoundManager.Inst.playFx(soundId);
+        play();
     }
 
     /// <summary>Draws attention to the amount that is shown already.</summary>
@@ -61,6 +58,7 @@ public sealed class Bhv : Component, IFrame, ILateFrame
         if (Node.Parent is not { ActiveInHierarchy: true }) return;
         Node.Active = true;
         ani.play(ShowAnimationName);
+        mergeTimer = mergeTime;
         if (soundId != 0) SoundManager.Inst.playFx(soundId);
     }
 
