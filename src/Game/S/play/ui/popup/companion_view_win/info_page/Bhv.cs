@@ -67,7 +67,7 @@ public sealed class Bhv : PageBhv, ILateFrame
     public ScrollView SkillListView { get; }
     public Node SkillListScrollable { get; }
 
-    internal RowStack<skill_element.Bhv> skills => field ??= new(SkillListView, gap: 10);
+    internal RowStack<skill_element.Bhv> skills => field ??= new(SkillListView, gap: 15);
 
     LongValue exp => field ??= ExpValue.number("c", "N0");
     LongValue expToNext => field ??= ExpValue.number("m", "N0");

@@ -7,23 +7,23 @@ namespace Assets.S.play.ui.popup.companion_view_win.info_page.skill_element;
 /// <summary>A skill of the companion, as high as its description.</summary>
 public sealed class Bhv : UiBhv
 {
-    const int fromMinutes = 60_000, timeGap = 10, lowerMargin = 10;
+    const int fromMinutes = 60_000, timeGap = 10, lowerMargin = 5;
 
     internal Bhv(CompanionSkill skill)
     {
         const float width = 470;
         var row = Style.slate(new(0, 0, width, 80),
-            Style.title(skill.info.textRow?.name ?? "", 14, 20, 15, Ink.Bone, width: 230),
+            Style.title(skill.info.textRow?.name ?? "", 14, 15, 15, Ink.Bone, width: 230),
             new Widget
             {
-                Box = new(width - 14, 20, 0, 0),
+                Box = new(width - 14, 15, 0, 0),
                 Children =
                 [
                     Cooltime = time("clock", out var cool),
                     CastingTime = time("cast", out var cast),
                 ],
             },
-            DescText = Style.paragraph("", new(14, 36, width - 28, 0), 14, Ink.Bone));
+            DescText = Style.paragraph("", new(14, 30, width - 28, 0), 14, Ink.Bone));
         row.Pivot = new(0.5f, 1);
         SkillObj = skill;
         CooltimeAIL = Cooltime.get<ArrangeIconLabel>()!;
