@@ -105,6 +105,7 @@ public sealed class Bhv : PlayWindow
         SoulValue.updateUI();
         StageToJump.Active = reincarnation.maxJumpStage >= 2;
         if (StageToJump.Active) jumpStage.set(reincarnation.effectiveJumpStage);
+        ((Widget)Execute.Node).Enabled = reincarnation.canReincarnate;
         // Without company the button stands in the middle.
         Execute.Node.X = homeX - (StageToJump.Active ? 0 : action.X + action.Width / 2 - 400);
 

@@ -54,6 +54,7 @@ public sealed class Bhv : PageBhv, ILateFrame
         var isAllMax = companion.traits.isAllMax;
         MaxLevel.Active = isAllMax;
         Reincarnate.Node.Active = !isAllMax;
+        ((Widget)Reincarnate.Node).Enabled = companion.canReincarnate(SelectedObj);
     }
 
     internal void select(CompanionTrait trait)

@@ -36,6 +36,7 @@ public sealed class Bhv : UiBhv
     {
         souls.Count = people.Count;
         soulValue.set(TownWin.town.reincarnationSouls);
+        ((Widget)Execute.Node).Enabled = TownWin.town.canReincarnateTown;
     }
 
     protected override void onCreate()
