@@ -16,7 +16,7 @@ public sealed class Bhv() : element.Bhv(new ValueFace())
     protected override Action? valueOf(int textId) => textId switch
     {
         10301 => exact(() => bow.displayAttackPowerCurrent),
-        10302 => perBillion(() => bow.improveChance.secondary),
+        10302 => perBillion(() => Math.Min(bow.improveChance.secondary, RateMath.PerBillion.Certain)),
         10303 => perBillion(() => bow.improveChance.applySecondary(RateMath.PerBillion.Certain) - RateMath.PerBillion.Certain),
 
         10202 => shotsPerSecond(),
