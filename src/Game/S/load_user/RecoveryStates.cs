@@ -197,9 +197,9 @@ public sealed class LocalNotExistState : RecoveryState
         view.newStart(0, 60, confirmNew).loadFromCloud(0, -60, confirmCloud);
     }
 
-    void confirmNew() => confirm().message(20011).newStart(0, 0, () => change(LoadUserId.new_start));
+    void confirmNew() => confirm().message(20011).newStart(0, -24, () => change(LoadUserId.new_start));
 
-    void confirmCloud() => confirm().message(1001).loadFromCloud(0, 0, () => loadFrom(LoadMode.cloud));
+    void confirmCloud() => confirm().message(1001).loadFromCloud(0, -24, () => loadFrom(LoadMode.cloud));
 
     LocalNotExistView confirm()
     {

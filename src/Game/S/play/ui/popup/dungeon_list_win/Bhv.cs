@@ -9,7 +9,7 @@ public sealed class Bhv : PlayWindow
     Bhv()
     {
         // Rows count their places from the middle of the first one. Who sticks out of it needs room above.
-        var view = Style.list(new(20, 84, 760, 390), start: new(380, 68));
+        var view = Style.list(new(20, 84, 760, 390), start: new(380, 65));
         List = view.add(new DungeonList(view));
         WindowFrame.large(("ui.dungeon", 1, "Dungeons"), hasTabs: false, [], view).add(this);
     }

@@ -13,7 +13,7 @@ public sealed class Bhv : PlayWindow
     Bhv()
     {
         const float floor = 124;
-        WindowFrame.small(("ui.offline_gold", 1, "Welcome back!"), new(176, 88, 448, 336), [],
+        WindowFrame.small(("ui.offline_gold", 1, "Welcome back!"), new(176, 84, 448, 344), [],
             Style.view("harvest", new(200, 124, 400, 140), 0.85f, left: 150, lower: 404, light: new(360, -10),
                 shadow(80, floor), Style.icon("gold_chest", 80, floor - 44, 100),
                 troupe = new Widget(), Puppet.hero(318, floor)),

@@ -12,7 +12,7 @@ public sealed class Bhv : UiBhv
     /// <summary>Between two notes on the state, in units.</summary>
     const float gap = 5;
 
-    const float width = 744, height = 122, scale = 0.72f;
+    const float width = 744, height = 118, scale = 0.72f;
 
     readonly DungeonSection dungeon;
     readonly Widget night;

@@ -6,13 +6,13 @@ namespace Assets.S.play.ui.popup.spell_order_win.view;
 /// <summary>The quick slots of the battle, a page of them in each row.</summary>
 public sealed class Bhv : OrderGrid<Spell, element.Bhv>
 {
-    internal Bhv() : this(Style.check(("ui.hero_spell", 22003, "Turn pages automatically"), 22, 339)) { }
+    internal Bhv() : this(Style.check(("ui.hero_spell", 22003, "Turn pages automatically"), 47, 331)) { }
 
-    Bhv(CheckBox autoPage) : base("View", new dragging.Bhv(), new(23, 8), 204, 1,
-        scroller(new(700, 8, 60, 40), isUp: true), scroller(new(700, 60, 60, 40), isUp: false),
-        Style.button(Card.teal, ("ui.hero_spell", 22002, "Reset"), new(676, 326, 80, 38)),
-        new FirstPage(new(18, 212, 642, 120)), autoPage,
-        Style.paragraph(("ui.hero_spell", 22004, "Drag the spells to their places beside the stage."), new(676, 216, 84, 0), 11, Ink.Soft, step: 16)) => AutoPageCB = autoPage;
+    Bhv(CheckBox autoPage) : base("View", new dragging.Bhv(), new(48, 8), 204, 1,
+        scroller(new(724, 8, 36, 40), isUp: true), scroller(new(724, 60, 36, 40), isUp: false),
+        Style.button(Card.teal, ("ui.hero_spell", 22002, "Reset"), new(621, 322, 96, 38)),
+        new FirstPage(new(50, 210, 667, 106)), autoPage,
+        Style.text(("ui.hero_spell", 22004, "Drag the spells to their places beside the stage."), 607, 341, 11, Ink.Soft, TextAlign.Right, 330)) => AutoPageCB = autoPage;
 
     /// <summary>The quick slots bring the readiest spell forward by themselves.</summary>
     public CheckBox AutoPageCB { get; }

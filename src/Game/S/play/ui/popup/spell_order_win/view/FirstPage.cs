@@ -15,7 +15,7 @@ sealed class FirstPage : UiBhv
     {
         var floor = box.Height - 16;
         var stage = Style.view("pass", box, scale, left: 300, lower: 401, light: new(500, 10),
-            Puppet.hero(84, floor), Puppet.monster("icicle_imp", 508, floor), Puppet.monster("frost_hare", 580, floor));
+            Puppet.hero(84, floor), Puppet.monster("icicle_imp", 533, floor), Puppet.monster("frost_hare", 605, floor));
         for (var i = 0; i < icons.Length; i++) stage.addChild(slot(i));
         stage.add(this);
     }
