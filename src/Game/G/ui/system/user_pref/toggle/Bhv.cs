@@ -28,20 +28,14 @@ public sealed class Bhv : SystemBhv
 
     public Node Off { get; }
 
-    public bool EnableTarget
+    public bool EnableTarget { get => setting.Get(); set => setting.Set(value); }
+
+    (Func<bool> Get, Action<bool> Set) setting => Target switch
     {
-        get => Target switch
-        {
-            PrefTarget.bow_forge_sound => GameOptions.Inst.bowForgeSound,
-            PrefTarget.victory_sound => GameOptions.Inst.victorySound,
-            _ => false,
-        };
-        set
-        {
-            if (Target == PrefTarget.bow_forge_sound) StoredSettings.bowForgeSound = value;
-            if (Target == PrefTarget.victory_sound) StoredSettings.victorySound = value;
-        }
-    }
+        PrefTarget.bow_forge_sound => (static () => GameOptions.Inst.bowForgeSound, static on => StoredSettings.bowForgeSound = on),
+        PrefTarget.victory_sound => (static () => GameOptions.Inst.victorySound, static on => StoredSettings.victorySound = on),
+        _ => (static () => false, static _ => { }),
+    };
 
     public override void updateUI()
     {
