@@ -22,8 +22,13 @@ static class Catalogue
         string[] names = ["dusk", "harvest", "hollow", "marsh", "mine", "pass", "pines", "ruin", "tower"];
         return new Panel
         {
-            Children = [Style.felt(new(0, 0, 800, 480)), .. names.Select((name, i) => Style.view(name, new(16 + i % 3 * 260, 16 + i / 3 * 152, 248, 144), 0.72f, left: 200, lower: 420, light: new(150, 40),
-                Puppet.hero(50, 124), Puppet.townsman("torchbearer", 110, 124, "move"), Puppet.monster("lamp_moth", 200, 124, "move"), Style.text(name, 10, 14, color: Ink.Bone)))],
+            Children =
+            [
+                Style.felt(new(0, 0, 800, 480)),
+                .. names.Select((name, i) => Style.view(name, new(16 + i % 3 * 260, 16 + i / 3 * 152, 248, 144), 0.72f, left: 200, lower: 420, light: new(150, 40),
+                    Puppet.hero(50, 124), Puppet.townsman("torchbearer", 110, 124, "move"), Puppet.monster("lamp_moth", 200, 124, "move"),
+                    Style.text(name, 10, 14, color: Ink.Bone))),
+            ],
         };
     }
 
@@ -62,7 +67,10 @@ static class Catalogue
         string[] pieces = ["row", "row_selected", "row_locked"];
         string[] icons = ["town", "tower", "lock"];
         for (var i = 0; i < pieces.Length; i++)
-            yield return Style.piece(pieces[i], new(24, 340 + 44 * i, 300, 38), Style.plate(icons[i], new(5, 4, 30, 30), out _), Style.title("A row", 46, 12), Style.text("One line of description", 46, 27, 11, Ink.Soft));
+            yield return Style.piece(pieces[i], new(24, 340 + 44 * i, 300, 38),
+                Style.plate(icons[i], new(5, 4, 30, 30), out _),
+                Style.title("A row", 46, 12),
+                Style.text("One line of description", 46, 27, 11, Ink.Soft));
         yield return Style.notice(new(340, 336, 200, 30), Style.text("Not enough gold", 14, 15));
         yield return Style.help(new(340, 380, 200, 72), Style.title("Root", 16, 16, color: Ink.Bone), Style.text("Holds every foe for four seconds.", 16, 35, 11, Color.hex("DADCF2")));
         yield return Style.tag(new(560, 336, 120, 28), Style.text("Dazed 2 s", 10, 14, 11, Ink.Bone));
@@ -92,7 +100,8 @@ static class Catalogue
         yield return Style.piece("ring", new(690, 124, 36, 36), ring = Style.dial("ring_fill", new(0, 0, 36, 36)));
         ring.Fill = 0.64f;
         yield return Style.slate(new(500, 170, 276, 66));
-        yield return Style.paragraph("Words that the program colours: [ffff00]12%[-][00ffff](+1%)[-], [00ff00]25%[-], [ff0000]not enough[-], [808080]not yet[-], [ffffff]2 left[-].", new(514, 180, 250, 0), 12, Ink.Bone);
+        yield return Style.paragraph("Words that the program colours: [ffff00]12%[-][00ffff](+1%)[-], [00ff00]25%[-], [ff0000]not enough[-], [808080]not yet[-], [ffffff]2 left[-].",
+            new(514, 180, 250, 0), 12, Ink.Bone);
         yield return Style.hollow(new(500, 246, 100, 80), Style.amount(Style.icon("gem", 0, 0, 24), Style.title("1,240", 0, 0, 14), 50, 40));
         yield return Style.view("harvest", new(608, 246, 168, 80), 0.55f, left: 250, lower: 410, light: new(120, 16),
             Puppet.hero(30, 70), Puppet.companion("wizard", 70, 70), Puppet.monster("wick_goblin", 132, 70));

@@ -35,7 +35,14 @@ public sealed class Bhv : SystemBhv
                 Children =
                 [
                     ReportButton = Style.button(Card.teal, ("ui", 40099, "Report a problem"), new(0, 0, 200, 40), 15),
-                    ErrorNotice = new Widget { Children = [Style.badge(null, "!", 186, -6), Style.text(("ui", 40999, "A problem was noted. Please tell us!"), 100, 62, 10, Ink.Soft, TextAlign.Center, 220)] },
+                    ErrorNotice = new Widget
+                    {
+                        Children =
+                        [
+                            Style.badge(null, "!", 186, -6),
+                            Style.text(("ui", 40999, "A problem was noted. Please tell us!"), 100, 62, 10, Ink.Soft, TextAlign.Center, 220),
+                        ],
+                    },
                 ],
             },
             Version = Style.text("", 190, 384, 11, Ink.Soft));

@@ -21,6 +21,8 @@ static class CompanionHome
             "priest" => ("marsh", 120),
             _ => ("hollow", 200),
         };
-        return Style.view(place, box, scale, left, lower: 384, light: new(box.Width * 0.66f, box.Height * 0.2f), Puppet.companion(name, box.Width * (name == "swordfighter" ? middleWithSword : middle), box.Height - ground * scale));
+        var x = box.Width * (name == "swordfighter" ? middleWithSword : middle);
+        return Style.view(place, box, scale, left, lower: 384, light: new(box.Width * 0.66f, box.Height * 0.2f),
+            Puppet.companion(name, x, box.Height - ground * scale));
     }
 }

@@ -13,8 +13,16 @@ public sealed class Bhv : UiBhv
         Label count, stage;
         Execute = Style.button(Card.plum, new(550, 12, 100, 44),
             Style.onCard(Style.text(("ui.play", 30001, "Reincarnate"), 32, 14, 10.5f, width: 64), Card.plum),
-            Soul = new Widget { Box = new(0, 0, 100, 44), Children = [Style.icon("rebirth", 16, 21, 27), Style.icon("soul", 38, 29, 17), count = Style.onCard(Style.title("{v}", 48, 29, 13, width: 48), Card.plum)] },
-            Lock = new Widget { Box = new(0, 0, 100, 44), Children = [Style.icon("lock", 16, 21, 27), stage = Style.onCard(Style.text(("ui.play", 30002, "Stage {v}"), 32, 29, 11, width: 64), Card.plum)] });
+            Soul = new Widget
+            {
+                Box = new(0, 0, 100, 44),
+                Children = [Style.icon("rebirth", 16, 21, 27), Style.icon("soul", 38, 29, 17), count = Style.onCard(Style.title("{v}", 48, 29, 13, width: 48), Card.plum)],
+            },
+            Lock = new Widget
+            {
+                Box = new(0, 0, 100, 44),
+                Children = [Style.icon("lock", 16, 21, 27), stage = Style.onCard(Style.text(("ui.play", 30002, "Stage {v}"), 32, 29, 11, width: 64), Card.plum)],
+            });
         (SoulValue, LockDesc) = (count.format(), stage.format());
         souls = SoulValue.amount("v", "N0");
         Execute.Node.addChild((GainSoul = GainResource.rising(GainResourceType.soul, 92, -12)).Node);

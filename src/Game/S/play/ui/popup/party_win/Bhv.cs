@@ -8,7 +8,9 @@ public sealed class Bhv : TabbedWindow
     Bhv()
     {
         WindowFrame.large(("ui.party", 10001, "Party"), hasTabs: true, [],
-            TabCompanion = TapBhv.tab(("ui.party", 101, "Companions"), 0, TabCompanionSoulNoticeIcon = NoticeIcon.badge(Cost.soul, 68, -7), TabCompanionGemNoticeIcon = NoticeIcon.badge(Cost.gem, 84, -7)),
+            TabCompanion = TapBhv.tab(("ui.party", 101, "Companions"), 0,
+                TabCompanionSoulNoticeIcon = NoticeIcon.badge(Cost.soul, 68, -7),
+                TabCompanionGemNoticeIcon = NoticeIcon.badge(Cost.gem, 84, -7)),
             Style.sheet(WindowFrame.Page),
             CompanionPage = new companion_page.Bhv()).add(this);
     }

@@ -28,12 +28,16 @@ public sealed class Bhv : PlayWindow
         Label pay;
         WindowFrame.small(("ui.reincar", 101, "Reincarnation"), new(100, 70, 600, 400), [],
             Style.view("pines", new(120, 104, 560, 118), 0.72f, left: 40, lower: 374, light: new(300, 40), Puppet.hero(66, 98), new RisingSouls(new(110, 4, 330, 92), 7)),
-            Style.slate(new(404, 168, 264, 46), InfoText = Style.paragraph(("ui.reincar", 10001, "From stage {s} on you may bow out, collect your souls and begin anew."), new(12, 7, 244, 0), 11, Ink.Bone, step: 17).format()),
+            Style.slate(new(404, 168, 264, 46),
+                InfoText = Style.paragraph(("ui.reincar", 10001, "From stage {s} on you may bow out, collect your souls and begin anew."),
+                    new(12, 7, 244, 0), 11, Ink.Bone, step: 17).format()),
 
             card(120, Style.piece("tick", new(9, 5, 22, 20)), ("ui.reincar", 201, "Stays with you"), Ink.Good,
-                ["town", "soul", "gem", "skills", "relic_attack", "party", "skins", "forge_legend"], keptArchery = archery(8), keptText = line(("ui.reincar", 202, "The town, souls, gems, and all that they bought"))),
+                ["town", "soul", "gem", "skills", "relic_attack", "party", "skins", "forge_legend"], keptArchery = archery(8),
+                keptText = line(("ui.reincar", 202, "The town, souls, gems, and all that they bought"))),
             card(404, Style.piece("cross", new(11, 7, 18, 18)), ("ui.reincar", 211, "Stays behind"), Ink.Short,
-                ["gold", "arrows", "bow"], lostArchery = archery(3), lostText = line(("ui.reincar", 212, "Gold, arrows, archery, and the bow's improvements"))),
+                ["gold", "arrows", "bow"], lostArchery = archery(3),
+                lostText = line(("ui.reincar", 212, "Gold, arrows, archery, and the bow's improvements"))),
 
             Style.hollow(new(120, 313, 276, 76),
                 Style.text(("ui.reincar", 301, "Stage reached"), 12, 14, 12, width: 160), StageProgress = number(14),

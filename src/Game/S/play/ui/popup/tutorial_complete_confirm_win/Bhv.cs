@@ -44,7 +44,11 @@ public sealed class Bhv : TutorialWindow<Bhv>
                     Children =
                     [
                         Bg = layer("mat", width, layer("grain_felt", width - 16), layer("panel", inner), layer("grain_paper", inner - 4), layer("light", inner - 4)),
-                        TitleWidget = new() { Width = width, Height = 56, Children = [ribbon, new Widget { Box = new(width / 2, 36, 0, 0), Children = [IconFx.cheer()] }, Style.icon("trophy", width / 2, 36, 44)] },
+                        TitleWidget = new()
+                        {
+                            Width = width, Height = 56,
+                            Children = [ribbon, new Widget { Box = new(width / 2, 36, 0, 0), Children = [IconFx.cheer()] }, Style.icon("trophy", width / 2, 36, 44)],
+                        },
                         Desc = new() { Width = inner - 48, Size = 15, LineSpacing = 4, Color = Ink.Dark, Align = TextAlign.Center, Pivot = new(0.5f, 1) },
                         RewardGem = reward("gem", out var gemValue),
                         RewardGold = reward("gold", out var goldValue),

@@ -35,8 +35,13 @@ public sealed class Bhv : NoticeItem
             Box = new(0, 0, width, height),
             Children =
             [
-                scene = Style.notice(new(0, 0, width, height), Style.showcase(new(8, 8, width - 16, 84)), new Widget { Box = new(middle, 40, 0, 0), Children = [IconFx.cheer()] }, icon),
-                ribbon = Style.piece("ribbon", new(13, ribbonTop, width - 26, ribbonHeight), title = Style.title("", middle - 13, 14.5f, 16, Ink.Bone, TextAlign.Center, 222), cross = NoticeCard.close(14.5f, width - 30)),
+                scene = Style.notice(new(0, 0, width, height),
+                    Style.showcase(new(8, 8, width - 16, 84)),
+                    new Widget { Box = new(middle, 40, 0, 0), Children = [IconFx.cheer()] },
+                    icon),
+                ribbon = Style.piece("ribbon", new(13, ribbonTop, width - 26, ribbonHeight),
+                    title = Style.title("", middle - 13, 14.5f, 16, Ink.Bone, TextAlign.Center, 222),
+                    cross = NoticeCard.close(14.5f, width - 30)),
             ],
         };
         ((Image)cross).Values.AddColor = Ink.Bone;

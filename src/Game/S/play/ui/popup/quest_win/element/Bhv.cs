@@ -29,7 +29,11 @@ public sealed class Bhv : UiBhv
             Reward = Style.amount(Style.icon("gem", 0, 0, 26), (RewardValue = Style.title("{v}", 0, 0, 16).format()).Label, left + 2, 74, ArrangeAlign.left),
             Progress = new()
             {
-                Children = [Style.gauge("moss", new(state, 65, stateWidth, 18), out var bar), ProgressValue = Style.title("", state + stateWidth / 2, 74, 11, Ink.Bone, TextAlign.Center, stateWidth - 8)],
+                Children =
+                [
+                    Style.gauge("moss", new(state, 65, stateWidth, 18), out var bar),
+                    ProgressValue = Style.title("", state + stateWidth / 2, 74, 11, Ink.Bone, TextAlign.Center, stateWidth - 8),
+                ],
             },
             Claim = Style.button(Card.saffron, ("ui.quest", 10001, "Claim"), new(state, 58, stateWidth, 32), 14),
             ShowAds = Style.price(Cost.advert, "", new(state, 58, stateWidth, 32), out var watchText, 14),

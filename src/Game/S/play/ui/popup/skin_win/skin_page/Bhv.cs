@@ -50,7 +50,9 @@ public sealed class Bhv : UiBhv
                 Select = Style.button(Card.moss, (table, 10101, "Wear"), action, 20),
                 Selected = Style.hollow(action, Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title((table, 10311, "Worn"), 0, 0, 16, Ink.Good), width / 2, 28)),
                 BuyExecute = Style.price(Cost.gem, (table, 10301, "Buy"), action, out var gems, 20),
-                LockButton = Style.button(Card.teal, action, Style.icon("lock", 34, 28, 38), LockDesc = Style.onCard(Style.title("", width / 2 + 18, 28, 16, align: TextAlign.Center, width: width - 80), Card.teal).format()),
+                LockButton = Style.button(Card.teal, action,
+                    Style.icon("lock", 34, 28, 38),
+                    LockDesc = Style.onCard(Style.title("", width / 2 + 18, 28, 16, align: TextAlign.Center, width: width - 80), Card.teal).format()),
                 List = new skin_page.list.Bhv(),
             ],
         }.add(this);

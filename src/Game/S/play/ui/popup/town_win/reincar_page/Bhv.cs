@@ -18,12 +18,15 @@ public sealed class Bhv : UiBhv
 
     internal Bhv()
     {
-        TownPage.layout("ReincarPage", TownPage.view("pines", new(330, 60), people = new(), souls = new(new(190, 20, 380, 170), 10)), ("ui.town", 10111, "Souls for you"), ("ui.town", 1341, "The people move on and leave you their souls. The town begins again, empty."),
-        [
-            .. TownPage.rule(Style.icon("soul_jar", 176, 430, 44)),
-            Style.hollow(TownPage.Amount, Style.amount(Style.icon("soul", 0, 0, 38), Soul = Style.title("", 0, 0, 28), 184, 28, space: 10)),
-            Execute = Style.button(Card.plum, ("ui.town", 10101, "Say farewell"), TownPage.Action, 20),
-        ]).add(this);
+        TownPage.layout("ReincarPage",
+            TownPage.view("pines", new(330, 60), people = new(), souls = new(new(190, 20, 380, 170), 10)),
+            ("ui.town", 10111, "Souls for you"),
+            ("ui.town", 1341, "The people move on and leave you their souls. The town begins again, empty."),
+            [
+                .. TownPage.rule(Style.icon("soul_jar", 176, 430, 44)),
+                Style.hollow(TownPage.Amount, Style.amount(Style.icon("soul", 0, 0, 38), Soul = Style.title("", 0, 0, 28), 184, 28, space: 10)),
+                Execute = Style.button(Card.plum, ("ui.town", 10101, "Say farewell"), TownPage.Action, 20),
+            ]).add(this);
         soulValue = Soul.amount();
     }
 

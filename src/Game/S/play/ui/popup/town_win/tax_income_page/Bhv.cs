@@ -24,14 +24,17 @@ public sealed class Bhv : UiBhv
         var cart = Style.icon("gold_cart", 178, 430, 50);
         cart.Name = "Cart";
         Label time;
-        TownPage.layout("TaxIncomePage", TownPage.view("harvest", new(560, 30), new Townsfolk()), ("ui.town", 101, "Taxes"), ("ui.town", 1202, "The more people and influence, the more gold. People whom you rescue settle here."),
-        [
-            .. TownPage.rule(cart), new Widget { Box = new(178, 418, 0, 0), Depth = 30, Children = [coins] },
-            Style.hollow(TownPage.Amount, Style.amount(Style.icon("gold", 0, 0, 38), GoldValue = Style.title("", 0, 0, 28), 184, 28, space: 10)),
-            Gain = Style.button(Card.saffron, ("ui.town", 1211, "Collect"), TownPage.Action, 20),
-            Waiting = Style.hollow(TownPage.Action, Style.amount(Style.icon("clock", 0, 0, 30), time = Style.title(("ui.town", 1212, "The next taxes in {v}"), 0, 0, 16), 184, 25)),
-            Pending = Style.hollow(TownPage.Action, Style.title(("ui.town", 1221, "Asking the theatre clock…"), 184, 25, 16, Ink.Soft, TextAlign.Center, 350)),
-        ]).add(this);
+        TownPage.layout("TaxIncomePage",
+            TownPage.view("harvest", new(560, 30), new Townsfolk()),
+            ("ui.town", 101, "Taxes"),
+            ("ui.town", 1202, "The more people and influence, the more gold. People whom you rescue settle here."),
+            [
+                .. TownPage.rule(cart), new Widget { Box = new(178, 418, 0, 0), Depth = 30, Children = [coins] },
+                Style.hollow(TownPage.Amount, Style.amount(Style.icon("gold", 0, 0, 38), GoldValue = Style.title("", 0, 0, 28), 184, 28, space: 10)),
+                Gain = Style.button(Card.saffron, ("ui.town", 1211, "Collect"), TownPage.Action, 20),
+                Waiting = Style.hollow(TownPage.Action, Style.amount(Style.icon("clock", 0, 0, 30), time = Style.title(("ui.town", 1212, "The next taxes in {v}"), 0, 0, 16), 184, 25)),
+                Pending = Style.hollow(TownPage.Action, Style.title(("ui.town", 1221, "Asking the theatre clock…"), 184, 25, 16, Ink.Soft, TextAlign.Center, 350)),
+            ]).add(this);
         WaitingRemainTime = time.format();
     }
 

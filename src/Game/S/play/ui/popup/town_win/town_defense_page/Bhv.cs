@@ -11,7 +11,10 @@ public sealed class Bhv : UiBhv
     internal Bhv()
     {
         Label title, stage;
-        TownPage.layout("TownDefensePage", TownPage.view("dusk", new(150, 60), defenders()), ("ui.town", 102, "Defence"), ("ui.town", 1302, "Beat thirty monsters beside the town's guards. Each victory raises the town's influence."),
+        TownPage.layout("TownDefensePage",
+            TownPage.view("dusk", new(150, 60), defenders()),
+            ("ui.town", 102, "Defence"),
+            ("ui.town", 1302, "Beat thirty monsters beside the town's guards. Each victory raises the town's influence."),
             Active = new()
             {
                 Children =
