@@ -52,11 +52,14 @@ public class RestartTests
         using var world = new TestWorld();
         var user = load("1/day-30.ccd");
         var (hero, dungeons, later) = (user.hero, user.stage.dungeonList.dungeons, (int)user.stage.stageProgress.bestStage + 1);
+        var companions = user.companions.getCompanions();
         foreach (var skill in hero.skills.skills) skill.unlockCondition.requireStage(later);
         foreach (var spell in hero.spells.spells) spell.unlock.requireStage(later);
         foreach (var archery in hero.archery.skills) archery.unlockCondition.requireStage(later);
         foreach (var dungeon in dungeons) dungeon.unlockCondition.requireStage(later);
+        foreach (var companion in companions) companion.unlockCondition.requireStage(later);
         Assert.Equal(["evolve_power", "jump_stage", "town_start"], hero.skills.skills.Where(skill => skill.isLocked).Select(skill => skill.name).Order());
+        Assert.Equal([101, 201, 301], companions.Where(companion => !companion.isLocked).Select(companion => companion.getKindId()));
         Assert.DoesNotContain(RefusalCode.Locked, hero.spells.spells.Select(spell => spell.levelUpAvailability)
             .Concat(hero.archery.skills.Select(archery => archery.levelUpCheck)).Concat(dungeons.Select(dungeon => dungeon.entryCheck)));
     }

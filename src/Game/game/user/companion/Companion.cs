@@ -50,12 +50,13 @@ public abstract partial class Companion : GameSection
 
     public CompanionAutoLevel autoLevel { get; }
 
-    public bool isLocked => unlockCondition.isLocked;
+    /// <summary>As with a <see cref="hero.Skill"/>, what was bought stays open.</summary>
+    public bool isLocked => !isHired && unlockCondition.isLocked;
 
     public bool isHired => record.hirePrice.value > 0;
 
     /// <summary>Descriptions tell what the next level brings.</summary>
-    public bool showsStatGains => !isLocked && isHired;
+    public bool showsStatGains => isHired;
 
     public bool canHire => checkHire() == ResultCode.Success;
 

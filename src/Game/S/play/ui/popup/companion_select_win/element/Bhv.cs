@@ -53,7 +53,7 @@ public sealed class Bhv : UiBhv
 
     public bool isSelected => window.isSelected(CompanionObj);
 
-    public bool canSelect => CompanionObj.isHired && !CompanionObj.isLocked && window.canSelect(this);
+    public bool canSelect => CompanionObj.isHired && window.canSelect(this);
 
     CompanionSelectWin window => field ??= Node.findAbove<CompanionSelectWin>()!;
 

@@ -84,8 +84,8 @@ public sealed class Bhv : PageBhv, ILateFrame
         if (CompanionObj is not { } companion) return;
         var (isLocked, isHired, isMax) = (companion.isLocked, companion.isHired, companion.isMaxLevel);
         Lock.Active = isLocked;
-        MaxLevel.Active = !isLocked && isHired && isMax;
-        Exp.Active = !isLocked && isHired && !isMax;
+        MaxLevel.Active = isHired && isMax;
+        Exp.Active = isHired && !isMax;
         HireButton.Node.Active = !isLocked && !isHired;
         if (Exp.Active)
         {

@@ -59,8 +59,8 @@ public sealed class Bhv : UiBhv
     {
         var (isLocked, isHired, isMax) = (CompanionObj.isLocked, CompanionObj.isHired, CompanionObj.isMaxLevel);
         Lock.Active = isLocked;
-        MaxLevel.Active = !isLocked && isHired && isMax;
-        LvXp.Active = !isLocked && isHired && !isMax;
+        MaxLevel.Active = isHired && isMax;
+        LvXp.Active = isHired && !isMax;
         Gem.Active = !isLocked && !isHired;
         if (LvXp.Active)
         {
