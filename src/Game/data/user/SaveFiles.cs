@@ -23,11 +23,14 @@ static class SaveFiles
 
     /// <summary>
     /// The save before the last and the backups, the newest first. A copied or renamed file keeps the time at which it was
-    /// saved. One from the future comes last: the clock was wrong then.
+    /// saved. One that is later than the last save comes last: the clock was wrong at one of the two.
     /// </summary>
-    public static IEnumerable<string> copiesOf(string name, int backups) =>
-        Enumerable.Range(0, backups).Select(index => backup(name, index)).Prepend(previous(name))
-            .OrderByDescending(static copy => StorageFiles.fileInfo(copy).LastWriteTimeUtc.Ticks is var saved && saved <= World.Current.Clock.Utc() ? saved : 0);
+    public static IEnumerable<string> copiesOf(string name, int backups)
+    {
+        var last = StorageFiles.exists(name) ? savedAt(name) : new(World.Current.Clock.Utc());
+        return Enumerable.Range(0, backups).Select(index => backup(name, index)).Prepend(previous(name))
+            .OrderByDescending(copy => savedAt(copy) is var saved && saved <= last ? saved : default);
+    }
 
     public static bool isUnreadable(string name) => unreadable.Value.Contains(name);
 
@@ -38,9 +41,9 @@ static class SaveFiles
     }
 
     /// <summary>The file reads well, but its content can't be taken over and would spoil the next tree as well.</summary>
-    public static void rememberMisfit(string name) => misfits.Value.Add(stateOf(name));
+    public static void rememberMisfit(string name) => misfits.Value.Add((name, savedAt(name)));
 
-    public static bool isMisfit(string name) => misfits.Value.Contains(stateOf(name));
+    public static bool isMisfit(string name) => misfits.Value.Contains((name, savedAt(name)));
 
     /// <summary>Frees a name for a new file: one that failed to load is kept under another name, and so is a folder.</summary>
     public static void setAside(string name)
@@ -78,5 +81,5 @@ static class SaveFiles
         }
     }
 
-    static (string, DateTime) stateOf(string name) => (name, StorageFiles.fileInfo(name).LastWriteTimeUtc);
+    static DateTime savedAt(string name) => StorageFiles.fileInfo(name).LastWriteTimeUtc;
 }

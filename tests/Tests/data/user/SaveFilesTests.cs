@@ -163,15 +163,20 @@ public class SaveFilesTests : IDisposable
         Assert.Equal(1, user.hero.saved.level.value);
     }
 
-    [Fact]
-    public void The_newest_copy_is_tried_first_and_one_from_the_future_last()
+    /// <summary>The last save may be missing, and the clock may have been wrong when it was made.</summary>
+    [Theory]
+    [InlineData(null, "ud.ccd.b1 oud.ccd ud.ccd.b0")]
+    [InlineData(25, "ud.ccd.b0 ud.ccd.b1 oud.ccd")]
+    [InlineData(-2, "oud.ccd ud.ccd.b0 ud.ccd.b1")]
+    public void The_newest_copy_is_tried_first_and_one_from_after_the_last_save_last(int? lastSave, string order)
     {
-        foreach (var (file, hours) in new[] { ("oud.ccd", -2), ("ud.ccd.b0", 24), ("ud.ccd.b1", -1) })
+        foreach (var (file, hours) in new[] { ("ud.ccd", lastSave), ("oud.ccd", -2), ("ud.ccd.b0", 24), ("ud.ccd.b1", -1) })
         {
+            if (hours == null) continue;
             StorageFiles.writeAllBytes([1], file);
-            File.SetLastWriteTimeUtc(StorageFiles.storagePath(file), new DateTime(world.World.Clock.Utc()).AddHours(hours));
+            File.SetLastWriteTimeUtc(StorageFiles.storagePath(file), new DateTime(world.World.Clock.Utc()).AddHours(hours.Value));
         }
-        Assert.Equal(["ud.ccd.b1", "oud.ccd", "ud.ccd.b0"], SaveFiles.copiesOf("ud.ccd", backups: 2));
+        Assert.Equal(order, string.Join(' ', SaveFiles.copiesOf("ud.ccd", backups: 2)));
     }
 
     [Fact]
