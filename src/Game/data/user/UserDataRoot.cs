@@ -117,10 +117,7 @@ public abstract class UserDataRoot : UserDataNode
     /// <summary>Reads the plain stream. A damaged one changes nothing.</summary>
     public void load(BinaryReader reader)
     {
-        var loaded = SaveFrame.read(reader, dataVersion);
-        // No version forgets a key, so a later one wrote what this one doesn't know.
-        try { checkMerge(loaded); }
-        catch (KeyException) { throw new NewerSaveException(loaded.version); }
+        var loaded = readKnown(reader);
         storedVersion = loaded.version;
         prepareLoad();
         merge(loaded);
@@ -178,5 +175,26 @@ public abstract class UserDataRoot : UserDataNode
         load(file.openReader(bytes)!);
     }
 
+    /// <summary>Whether a later version wrote this saved game. It isn't loaded.</summary>
+    internal bool isNewer(byte[] bytes)
+    {
+        try
+        {
+            using var file = new CryptoFile();
+            readKnown(file.openReader(bytes)!);
+            return false;
+        }
+        catch (Exception e) { return e is NewerSaveException; }
+    }
+
     protected virtual void onNewStarted() { }
+
+    Root readKnown(BinaryReader reader)
+    {
+        var loaded = SaveFrame.read(reader, dataVersion);
+        // No version forgets a key, so a later one wrote what this one doesn't know.
+        try { checkMerge(loaded); }
+        catch (KeyException) { throw new NewerSaveException(loaded.version); }
+        return loaded;
+    }
 }

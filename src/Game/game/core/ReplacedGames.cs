@@ -28,11 +28,14 @@ static class ReplacedGames
 
     /// <summary>
     /// Before the game on this machine takes the place of the cloud's, which is usually its own past. Whoever began anew
-    /// would lose another one, or more than he has. False when the disk refuses.
+    /// would lose another one, or more than he has, and whoever goes back to an older version what that one doesn't know.
+    /// False when the disk refuses.
     /// </summary>
     public static bool keepFromCloud(byte[] cloud, byte[] fresh)
     {
-        if (GameSummary.read(cloud) is not { } old || (GameSummary.read(fresh) is { } own && own.Begun == old.Begun && own.PlayedMs >= old.PlayedMs)) return true;
+        var old = GameSummary.read(cloud);
+        var isNoLoss = old == null || (GameSummary.read(fresh) is { } own && own.Begun == old.Begun && own.PlayedMs >= old.PlayedMs);
+        if (isNoLoss && UserDataHolder.current?.isNewer(cloud) != true) return true;
         return attempt(() =>
         {
             SaveFiles.clear(temp);
@@ -60,13 +63,15 @@ static class ReplacedGames
         return nameCopy(game);
     }
 
-    /// <summary>Half a copy never gets a name under which it is offered.</summary>
-    static GameSummary nameCopy(GameSummary game)
+    /// <summary>
+    /// Half a copy never gets a name under which it is offered. One that only a newer version can read is offered by that.
+    /// </summary>
+    static GameSummary? nameCopy(GameSummary? game)
     {
         var number = 0;
         while (StorageFiles.exists(kept + number)) number++;
         StorageFiles.moveFile(temp, kept + number);
-        return game with { File = kept + number };
+        return game == null ? null : game with { File = kept + number };
     }
 
     /// <summary>

@@ -79,8 +79,25 @@ public class ReplacedGamesTests : IDisposable
         send(begun: 2, hours: 1);
         send(begun: 2, hours: 2);
         Assert.Equal([701], kept());
+        send(begun: 2, hours: 3, isNewer: true);
+        send(begun: 2, hours: 4);
+        Assert.Equal([3, 701], kept());
 
-        static void send(int begun, int hours) => Assert.True(BridgeRegistry.Inst.cloudBridge!.save(SaveFiles.Cloud, save(begun, hours), null));
+        static void send(int begun, int hours, bool isNewer = false) =>
+            Assert.True(BridgeRegistry.Inst.cloudBridge!.save(SaveFiles.Cloud, save(begun, hours, isNewer), null));
+    }
+
+    [Fact]
+    public void A_game_from_the_cloud_that_only_a_newer_version_can_read_waits_for_that()
+    {
+        var own = save(begun: 1, hours: 30);
+        using var file = new CryptoFile();
+        using (var writer = file.openWriter()!) writer.Write(UserDataHolder.user.dataVersion + 1);
+        Assert.True(ReplacedGames.keepFromCloud(file.getBytes()!, own));
+        Assert.Equal(file.getBytes(), StorageFiles.readAllBytes("ud.ccd.replaced0"));
+        Assert.Empty(ReplacedGames.all());
+        Assert.True(ReplacedGames.keepFromCloud([1, 2, 3], own));
+        Assert.False(StorageFiles.exists("ud.ccd.replaced1"));
     }
 
     /// <summary>A game on this machine that was played so long.</summary>
