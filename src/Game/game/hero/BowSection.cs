@@ -35,6 +35,9 @@ public sealed class BowSection : GameSection
     /// <summary>Improves without end, as long as the forge's buff runs.</summary>
     public const int LegendaryMethod = 2;
 
+    /// <summary>Far more than there are. Each doubles the power; that of an absurd one, from a damaged file, would fill the memory.</summary>
+    const int mostGrades = 100;
+
     readonly BowData record;
     readonly MaskedInt maxEvolveLevel = new(BowRules.maxEvolveLevelFromTable());
     readonly BowEvolveRequest evolveCommand = new();
@@ -113,7 +116,8 @@ public sealed class BowSection : GameSection
 
     public void refreshGrades()
     {
-        var level = record.evolveLevel.value;
+        // A grade that this version of the game lacks looks like the highest.
+        var level = Math.Min(getEvolveLevel(), getMaxEvolveLevel());
         if (currentGrade.row?.level != level) currentGrade.bindByLevel(level);
         if (isMaxEvolve) nextGrade = null;
         else if (nextGrade == null) nextGrade = new(level + 1);
@@ -163,8 +167,7 @@ public sealed class BowSection : GameSection
     protected override void onLoaded()
     {
         base.onLoaded();
-        // Prices grow with every grade; of one that doesn't exist they would fill the memory.
-        record.evolveLevel.value = Math.Clamp(record.evolveLevel.value, 0, getMaxEvolveLevel());
+        record.evolveLevel.value = Math.Clamp(record.evolveLevel.value, 0, mostGrades);
         costs.refresh();
         refreshGrades();
     }

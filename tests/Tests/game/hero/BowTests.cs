@@ -35,6 +35,22 @@ public class BowTests
     }
 
     [Fact]
+    public void A_grade_that_the_game_no_longer_has_keeps_its_power()
+    {
+        using var world = new TestWorld();
+        var user = TestPlayer.create(tables => tables.add("d010", "id | name | level\n1 | a | 0\n2 | b | 1\n3 | c | 2\n4 | d | 3\n5 | e | 4"));
+        user.startNew();
+        user.wallet.addSouls(1_000_000);
+        for (var i = 0; i < 4; i++) Assert.True(user.hero.bow.tryEvolve(null));
+        Assert.True(user.requestSave(101));
+
+        user = TestPlayer.create();
+        Assert.True(user.loadLocal(null));
+        var bow = user.hero.bow;
+        Assert.Equal((16_000, 3, 10001), (bow.view.attackPower.primary, bow.currentGrade.boundRow.level, bow.evolveCheck()));
+    }
+
+    [Fact]
     public void A_failed_improvement_keeps_the_gold()
     {
         using var world = new TestWorld();

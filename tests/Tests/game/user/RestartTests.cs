@@ -84,7 +84,7 @@ public class RestartTests
         user.merge(saved);
         user.finishLoad();
         user.tick(GameTime.FixedStep);
-        Assert.InRange(user.hero.bow.getEvolveLevel(), 0, user.hero.bow.getMaxEvolveLevel());
+        Assert.InRange(user.hero.bow.getEvolveLevel(), 0, 100);
         Assert.InRange(user.tutorial.tutorials[0].step, 0, user.tutorial.tutorials[0].stepCount);
     }
 
