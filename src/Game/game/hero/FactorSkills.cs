@@ -36,34 +36,37 @@ public sealed class GoldGainSkill(int id) : Skill(id, SkillPrice.stairs(25))
 /// <summary>More souls from everything.</summary>
 public sealed class SkillKind1201(int id) : Skill(id, SkillPrice.byStage(135, 1))
 {
-    const int perLevel = 100;
+    /// <summary>In thousandths.</summary>
+    public static BigInt factorPerLevel(long level) => 100 * (BigInt)level;
 
     protected override void onBuild()
     {
         base.onBuild();
-        modify(root.hero.statsView.soulGainMultiplier, value => ModifierOps.addPerMille(value, perLevel * (BigInt)level));
+        modify(root.hero.statsView.soulGainMultiplier, value => ModifierOps.addPerMille(value, factorPerLevel(level)));
     }
 
-    protected override void fillText(LevelText text) => text.percent("0", perLevel * (BigInt)level, perLevel * (BigInt)targetLevel);
+    protected override void fillText(LevelText text) => text.percent("0", factorPerLevel(level), factorPerLevel(targetLevel));
 }
 
 /// <summary>Room for more people in the town, and more souls from them.</summary>
 public sealed class TownSkill(int id) : Skill(id, SkillPrice.byStage(150, 3, scale: 500))
 {
-    const int peoplePerLevel = 25;
-    const int incomePerLevel = 100;
+    public static BigInt capBonusOfLevel(long level) => 25 * (BigInt)level;
+
+    /// <summary>In thousandths.</summary>
+    public static int incomeBonusOfLevel(long level) => RateMath.mulCapped(100, level);
 
     protected override void onBuild()
     {
         base.onBuild();
-        modify(root.hero.statsView.townPopulationCap, value => value + peoplePerLevel * (BigInt)level);
-        modify(root.hero.statsView.townIncomeMultiplier, value => ModifierOps.addPerMille(value, incomePerLevel * (int)level));
+        modify(root.hero.statsView.townPopulationCap, value => value + capBonusOfLevel(level));
+        modify(root.hero.statsView.townIncomeMultiplier, value => ModifierOps.addPerMille(value, incomeBonusOfLevel(level)));
     }
 
     protected override void fillText(LevelText text)
     {
-        text.number("0", peoplePerLevel * (BigInt)level, peoplePerLevel * (BigInt)targetLevel);
-        text.percent("1", incomePerLevel * (BigInt)level, incomePerLevel * (BigInt)targetLevel);
+        text.number("0", capBonusOfLevel(level), capBonusOfLevel(targetLevel));
+        text.percent("1", incomeBonusOfLevel(level), incomeBonusOfLevel(targetLevel));
     }
 }
 

@@ -71,7 +71,10 @@ public sealed class SpecialMonsterSkill(int id)
 
 /// <summary>More stages have a monster that carries souls.</summary>
 public sealed class SkillKind1301(int id)
-    : TotalRateSkill(id, 10, stats => stats.stageRollChance, SkillPrice.byStage(200, 5, scale: 1000));
+    : TotalRateSkill(id, statPerLevel(1), stats => stats.stageRollChance, SkillPrice.byStage(200, 5, scale: 1000))
+{
+    public static int statPerLevel(long level) => 10 * (int)level;
+}
 
 /// <summary>Kills drop several times as much more often.</summary>
 public sealed class RewardMultiplySkill(int id) : RateSkill(id, 2, stats => stats.rewardMultiplyChance, SkillPrice.byStage(120, 5))

@@ -6,13 +6,17 @@ namespace Assets.game.hero;
 /// <summary>Doubles a factor, then triples it, and so on.</summary>
 public abstract class FactorRelic(int id, Func<HeroSection, ReactValue<BigInt>> target) : RelicSection(id)
 {
+    /// <summary>In thousandths.</summary>
+    public static int bonusOfLevel(int level) => 1000 * level;
+
     protected override void onBuild()
     {
         base.onBuild();
-        target(root.hero).addModifier(whileOwned<BigInt>(value => value * (level + 1)));
+        target(root.hero).addModifier(whileOwned<BigInt>(value => ModifierOps.addPerMille(value, bonusOfLevel(level))));
     }
 
-    protected override void fillDescription(LevelText text) => text.factor("0", 1000 * (level + 1), 1000 * (targetLevel + 1));
+    protected override void fillDescription(LevelText text) =>
+        text.factor("0", 1000 + bonusOfLevel(level), 1000 + bonusOfLevel(targetLevel));
 }
 
 /// <summary>A stronger bow.</summary>
@@ -46,7 +50,10 @@ public sealed class CritDamageRelic(int id) : RateRelic(id, 150, stats => stats.
 public sealed class HitGoldRelic(int id) : RateRelic(id, 10, stats => stats.goldOnHitChance);
 
 /// <summary>More stages have a monster that carries souls.</summary>
-public sealed class SoulChanceRelic(int id) : RateRelic(id, 50, stats => stats.stageRollChance);
+public sealed class SoulChanceRelic(int id) : RateRelic(id, soulChanceBonusFor(1), stats => stats.stageRollChance)
+{
+    public static int soulChanceBonusFor(int level) => 50 * level;
+}
 
 /// <summary>More people come from a population stage.</summary>
 public sealed class MonsterRewardRelic(int id) : RelicSection(id)

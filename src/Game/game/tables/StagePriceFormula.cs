@@ -1,10 +1,12 @@
 using Assets.data.table;
+using Assets.game.hero;
+using Assets.Lib.observable;
 
 namespace Assets.game.tables;
 
 /// <summary>
-/// Prices that grow as fast as the income of the stage they belong to. Callers turn a level into such a stage,
-/// for example three stages a level from 150 on. Rates are in thousandths.
+/// Prices that grow as fast as the income of the stage they belong to, with the skills and relics that a player has by
+/// then. Callers turn a level into such a stage, for example three stages a level from 150 on. Rates are in thousandths.
 /// </summary>
 public static class StagePriceFormula
 {
@@ -41,22 +43,22 @@ public static class StagePriceFormula
     public static BigInt stageGrowth(long x)
     {
         if (x < 150) return 1000;
-        BigInt growth = 1000 + 100 * ((BigInt)x - 149);
-        return x < 300 ? growth : growth * (1 + Math.Min(9, (x - 300) / 75 + 1));
+        var growth = 1000 + SkillKind1201.factorPerLevel(x - 149);
+        return x < 300 ? growth : ModifierOps.addPerMille(growth, SoulGainRelic.bonusOfLevel((int)Math.Min(9, (x - 300) / 75 + 1)));
     }
 
     public static int stageShare(long x)
     {
         var share = 200L;
-        if (x >= 215) share += 10 * Math.Min(maxLevelOf(soulStageSkill), (x - 215) / 5 + 1);
-        if (x >= 335) share += 50 * Math.Min(5, (x - 335) / 150 + 1);
+        if (x >= 215) share += SkillKind1301.statPerLevel(Math.Min(maxLevelOf(soulStageSkill), (x - 215) / 5 + 1));
+        if (x >= 335) share += SoulChanceRelic.soulChanceBonusFor((int)Math.Min(5, (x - 335) / 150 + 1));
         return (int)Math.Min(1000, share);
     }
 
     public static int stageBoost(long x)
     {
         if (x < 165) return 1000;
-        var boost = RateMath.addCapped(1000, RateMath.mulCapped(100, Math.Min(maxLevelOf(townIncomeSkill), (x - 165) / 3 + 1)));
+        var boost = RateMath.addCapped(1000, TownSkill.incomeBonusOfLevel(Math.Min(maxLevelOf(townIncomeSkill), (x - 165) / 3 + 1)));
         return x < 410 ? boost : RateMath.mulCapped(boost, (int)Math.Min(4, (x - 410) / 150 + 1) + 1);
     }
 
