@@ -66,7 +66,7 @@ public sealed class CompanionAutoLevel(Companion companion, TimeWait timer)
         isActive ? Math.Max(0, getRemainingLevels() / piece!.getLevelsPerPeriod() * piece.getPeriod() - getElapsed()) : 0;
 
     /// <summary>When the last of these levels comes, on the device clock; 0 when none will.</summary>
-    public long getMaxLevelTime() => !isActive || !timer.isStarted || isAtMaxLevel ? 0 : TimeUnits.nowTicks + getTimeToMax();
+    public long getMaxLevelTime() => !isActive || timer.startValue <= 0 || isAtMaxLevel ? 0 : TimeUnits.nowTicks + getTimeToMax();
 
     public int getNotificationId() => companion.info.boundRow.notificationId;
 

@@ -196,6 +196,7 @@ public class CompanionTests
         var hourglass = companion.equipment.hourglass!;
         user.wallet.addGems(hourglass.getPrice());
         Assert.True(hourglass.buy(null));
+        Assert.Equal(0, companion.autoLevel.getMaxLevelTime());            // the server hasn't told the time yet
         server.pass(TimeSpan.Zero);
         user.startNew();
         Assert.True(user.requestSave(101));
