@@ -1,4 +1,5 @@
 using Assets.data.bridge;
+using Assets.data.table;
 using Assets.data.user;
 using Assets.game.bridge;
 using Assets.game.core;
@@ -166,7 +167,7 @@ public sealed class LoadCloudState : LoadSourceState
         switch (result.code)
         {
             case ResultCode.Success:
-                liveMachine.findState<VerifyState>()!.downloaded = result.Context.get<byte[]?>(CloudDataLoadQuery.DataKey, null);
+                liveMachine.findState<VerifyState>()!.downloaded = result.Context.get<byte[]?>(ResNames.resultBytes, null);
                 takeOver();
                 break;
             case DataCode.NoData or DataCode.Empty or DataCode.NoFile:
