@@ -58,3 +58,6 @@ public abstract class CloudBridge(AuthBridge auth)
 
     protected abstract CloudDataObj newFile();
 }
+
+/// <summary>The saved games as the game's screens see them.</summary>
+public abstract class GameCloudBridge(AuthBridge auth) : CloudBridge(auth);

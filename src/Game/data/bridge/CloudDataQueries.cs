@@ -58,6 +58,8 @@ public abstract class CloudDataLoadQuery : CloudDataQuery
         : file.liveOwner.isAnyLoading ? BridgeCode.OtherFileLoading : ResultCode.Success;
 
     public bool query(CloudDataObj file, ResultCallback? callback) => query(file, callback, check(file));
+
+    protected static void putLoadedData(QueryResult result, byte[]? bytes) => result.put(DataKey, bytes);
 }
 
 public abstract class CloudDataDeleteQuery : CloudDataQuery

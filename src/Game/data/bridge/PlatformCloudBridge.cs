@@ -1,7 +1,7 @@
 namespace Assets.data.bridge;
 
 /// <summary>The saved games at a game platform.</summary>
-sealed class PlatformCloudBridge(AuthBridge auth, IGamePlatform platform) : CloudBridge(auth)
+sealed class PlatformCloudBridge(AuthBridge auth, IGamePlatform platform) : GameCloudBridge(auth)
 {
     protected override CloudDataObj newFile() => new PlatformCloudDataObj(this, platform);
 }
@@ -97,7 +97,7 @@ sealed class PlatformCloudDataLoadQuery(IGamePlatform platform) : CloudDataLoadQ
     {
         if (!isRunning) return;
         var result = new QueryResult(this, PlatformCloudQuery.savedGameStatusToCode(status));
-        if (result.isSuccess) result.put(DataKey, bytes);
+        if (result.isSuccess) putLoadedData(result, bytes);
         finish(result);
     }
 }

@@ -23,7 +23,7 @@ public sealed class BridgeRegistry : Singleton<BridgeRegistry>
 
     public GameAuthBridge? authBridge { get; }
 
-    public CloudBridge? cloudBridge { get; }
+    public GameCloudBridge? cloudBridge { get; }
 
     public GameLeaderboardBridge? leaderboardBridge { get; }
 

@@ -78,3 +78,6 @@ public abstract class GameLeaderboardObj(GameLeaderboardBridge owner) : Leaderbo
         return false;
     }
 }
+
+/// <summary>An entry of one of the game's leaderboards.</summary>
+public abstract class GameLeaderboardUserObj(GameLeaderboardObj owner) : LeaderboardUserObj(owner);

@@ -53,7 +53,7 @@ sealed class PlatformLeaderboardObj(GameLeaderboardBridge owner, IGamePlatform p
     protected override LeaderboardLoadQuery newLoadQuery() => new PlatformLeaderboardLoadQuery(platform);
 }
 
-sealed class PlatformLeaderboardUserObj(LeaderboardObj owner, PlatformScore entry) : LeaderboardUserObj(owner)
+sealed class PlatformLeaderboardUserObj(GameLeaderboardObj owner, PlatformScore entry) : GameLeaderboardUserObj(owner)
 {
     /// <summary>Comes after the score.</summary>
     public PlatformUser? profile { get; set; }
