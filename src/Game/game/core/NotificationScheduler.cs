@@ -111,7 +111,7 @@ public sealed class NotificationScheduler : Singleton<NotificationScheduler>
     {
         foreach (var dungeon in user.stage.dungeonList.dungeons)
             if (dungeon.levelComponent.wantsNotification && dungeon.entryComponent.isRecharging)
-                schedule(dungeon.entryComponent.getRefillEndTicks(), dungeon.info.boundRow.notificationId, ("d", dungeon.info.textRow?.name));
+                schedule(dungeon.entryComponent.getRefillEndTicks(), dungeon.entryComponent.getNotificationValue(), ("d", dungeon.info.textRow?.name));
     }
 
     void remindOfCompanions(GameUserData user)

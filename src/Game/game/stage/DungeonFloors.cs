@@ -43,6 +43,9 @@ public sealed class DungeonFloors : DungeonComponent
         set => record.flags.value = BitFlags.with(record.flags.value, autoCameraFlag, value);
     }
 
+    /// <summary>The player chooses where a run begins.</summary>
+    public bool isSelectionAllowed { get; init; } = true;
+
     public long getHighestCleared() => record.highestCleared.value;
 
     public long getSelectedFloor() => record.selectedFloor.value;
@@ -58,10 +61,12 @@ public sealed class DungeonFloors : DungeonComponent
     public long getFloorLevel(long floor) =>
         dungeon.info.boundRow.levelBase + Math.Max(0, dungeon.info.boundRow.levelStep * (floor - 1));
 
+    public long getTopFloorLevel() => getFloorLevel(getHighestSelectable());
+
     /// <summary>False when nothing changes or the floor can't be reached yet.</summary>
     public bool selectFloor(long floor, bool clampToHighest)
     {
-        if (floor <= 0) return false;
+        if (floor <= 0 || !isSelectionAllowed) return false;
         if (floor > getHighestSelectable())
         {
             if (!clampToHighest) return false;

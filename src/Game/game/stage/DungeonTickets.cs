@@ -79,6 +79,9 @@ public sealed class DungeonTickets : DungeonComponent
     /// <summary>On the device clock, 0 while unknown.</summary>
     public long getRefillEndTicks() => record.refillWait.localEndTicks;
 
+    /// <summary>The reminder of the refill.</summary>
+    public int getNotificationValue() => dungeon.info.boundRow.notificationId;
+
     /// <summary>Uses a ticket and pays for it.</summary>
     public bool enter(ResultCallback? callback) => enterOperation.run(this, callback);
 
