@@ -58,8 +58,8 @@ public abstract class Quest : GameSection
 
     public bool isComplete => stepCount >= 1 && step >= stepCount;
 
-    /// <summary>In gems, for each step.</summary>
-    public int reward => row.boundRow.rewardGems;
+    /// <summary>In gems.</summary>
+    public int reward => rewardOfStep(step);
 
     /// <summary>The reward is paid only after an advert.</summary>
     public virtual bool needsAd => false;
@@ -122,6 +122,8 @@ public abstract class Quest : GameSection
         book?.onQuestClaimed(this);
         if (isComplete) unsubscribe();
     }
+
+    protected virtual int rewardOfStep(int step) => row.boundRow.rewardGems;
 
     /// <summary>Makes the record. It runs in the constructor, before the kind's own.</summary>
     protected virtual QuestStepRecord createStepRecord() => createData<QuestStepRecord>();
