@@ -18,6 +18,9 @@ public abstract partial class Companion
 
     public long getRequiredExp() => Math.Max(1, stats.requiredExp.secondary);
 
+    /// <summary>By nature, before anything changes it.</summary>
+    public long getRequiredExpOfLevel(long level) => CompanionExpCurve.requiredExp(level);
+
     /// <summary>0 to 1.</summary>
     public float getExpRatio() => isMaxLevel ? 1 : RateMath.mulCapped(getExp(), 1000) / getRequiredExp() * 0.001f;
 
@@ -77,7 +80,7 @@ public abstract partial class Companion
                 record.exp.value = required;
                 break;
             }
-            required = Math.Max(1, stats.requiredExp.applySecondary(CompanionExpCurve.requiredExp(getLevel() + gained)));
+            required = Math.Max(1, stats.requiredExp.applySecondary(getRequiredExpOfLevel(getLevel() + gained)));
         }
         if (gained > 0) levelUp(gained);
     }

@@ -71,7 +71,7 @@ public sealed class CompanionStatSheet(Companion owner) : StatCtrl<Companion>(ow
         weight = byLevel(nature.weightAt);
         moveSpeed = byLevel(nature.moveSpeedAt);
         expMultiplier = this.addLong(() => 1000);
-        requiredExp = this.addLong(() => CompanionExpCurve.requiredExp(companion.getLevel()));
+        requiredExp = this.addLong(() => companion.getRequiredExpOfLevel(companion.getLevel()));
         requiredExp.addModifier(expMultiplier.combiner(ModifierOps.scalePerMille));
         critChance = byLevel(nature.criticalChanceAt);
         critDamage = byLevel(nature.criticalDamageAt);
