@@ -42,6 +42,7 @@ public sealed class InvalidUserCtrl : Job
         else if (phase == Phase.blocked) errorBlock.updateInvalidUser(secondsLeft);
         else if (phase == Phase.flagged && user.blockRemainMs <= lastMs) change(Phase.blocked);
         else if (phase == Phase.checking && user.checkFinished) change(Phase.flagged);
+        else if (phase == Phase.checking) user.startCheck(null);
     }
 
     protected override void onEnd()
@@ -57,9 +58,6 @@ public sealed class InvalidUserCtrl : Job
         Log.desc(trace, false, (int)next);
         switch (next)
         {
-            case Phase.checking:
-                if (record is { checkFinished: false } user) user.startCheck(null);
-                break;
             case Phase.blocked:
                 errorBlock.reset();
                 errorBlock.formalType(ErrorBlockType.invalid_user).updateInvalidUser(secondsLeft);
