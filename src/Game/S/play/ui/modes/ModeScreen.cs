@@ -32,7 +32,7 @@ abstract class ModeScreen<TMode>(PlayUi ui, TMode mode) : IModeScreen where TMod
 
     public virtual void won(in Winnings prize)
     {
-        if (StoredSettings.victorySound) SoundManager.Inst.playFx(SoundId.VictoryVoice);
+        if (GameOptions.Inst.victorySound) SoundManager.Inst.playFx(SoundId.VictoryVoice);
         SoundManager.Inst.playFx(SoundId.Coins);
         ui.Center.NormalVictory.showWithAni();
         ui.Center.NormalRewards.gold(prize.gold).population(prize.people).influence(prize.influence).showWithAni();

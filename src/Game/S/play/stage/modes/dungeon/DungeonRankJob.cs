@@ -72,7 +72,7 @@ public sealed class DungeonRankJob : Job
         : dungeon == null ? 101
         : leaderboard == null ? 102
         : !auth.isSignedIn ? 103
-        : !StoredSettings.leaderboardNotice ? 104
+        : !GameOptions.Inst.leaderboardNotice ? 104
         : !leaderboard.canSubmitScore ? 105
         : 0;
 }
