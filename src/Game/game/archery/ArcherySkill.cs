@@ -102,12 +102,7 @@ public abstract class ArcherySkill : GameSection
     /// <summary>False when nothing changes or there is no such level.</summary>
     public bool setLevel(long value, bool clampToMax)
     {
-        if (value > maxLevel)
-        {
-            if (!clampToMax) return false;
-            value = maxLevel;
-        }
-        if (value < 1 || value == level) return false;
+        if (!canChange(ref value, level, maxLevel, clampToMax, lowest: 1)) return false;
         var old = level;
         record.level.value = value;
         stats.refresh();

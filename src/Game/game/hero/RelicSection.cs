@@ -96,12 +96,7 @@ public abstract class RelicSection : GameSection
     /// <summary>False when nothing changes or there is no such level.</summary>
     public bool setLevel(int level, bool clamp)
     {
-        if (level > maxLevel)
-        {
-            if (!clamp) return false;
-            level = maxLevel;
-        }
-        if (level < 0 || level == this.level) return false;
+        if (!canChange(ref level, this.level, maxLevel, clamp)) return false;
         record.level.value = level;
         levelUpCost.recompute();
         view.refresh();

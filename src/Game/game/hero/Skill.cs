@@ -95,12 +95,7 @@ public abstract class Skill : GameSection, ILevelled
     /// <summary>False when nothing changes or there is no such level.</summary>
     public bool setLevel(long level, bool clampToMax)
     {
-        if (level > maxLevel)
-        {
-            if (!clampToMax) return false;
-            level = maxLevel;
-        }
-        if (level < 0 || level == this.level) return false;
+        if (!canChange(ref level, this.level, maxLevel, clampToMax)) return false;
         record.level.value = level;
         costCalculator.recompute();
         observers.refresh();

@@ -103,12 +103,7 @@ public abstract class Quest : GameSection
     /// <summary>False when nothing changes or there is no such step.</summary>
     public bool setStep(int n, bool clamp)
     {
-        if (stepCount > 0 && n > stepCount)
-        {
-            if (!clamp) return false;
-            n = stepCount;
-        }
-        if (n < 0 || n == step) return false;
+        if (!canChange(ref n, step, stepCount > 0 ? stepCount : int.MaxValue, clamp)) return false;
         stepRecord.step.value = n;
         refreshDescription();
         markDirty();

@@ -66,13 +66,7 @@ public sealed class DungeonFloors : DungeonComponent
     /// <summary>False when nothing changes or the floor can't be reached yet.</summary>
     public bool selectFloor(long floor, bool clampToHighest)
     {
-        if (floor <= 0 || !isSelectionAllowed) return false;
-        if (floor > getHighestSelectable())
-        {
-            if (!clampToHighest) return false;
-            floor = getHighestSelectable();
-        }
-        if (floor == getSelectedFloor()) return false;
+        if (!isSelectionAllowed || !canChange(ref floor, getSelectedFloor(), getHighestSelectable(), clampToHighest, lowest: 1)) return false;
         record.selectedFloor.value = floor;
         selectedFloorChanged?.Invoke(floor);
         return true;

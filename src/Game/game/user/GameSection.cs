@@ -13,6 +13,20 @@ public abstract class GameSection : UserDataNode
     /// <summary>As <see cref="userRoot"/>, for everything that runs from <c>onBuild</c> on.</summary>
     public GameUserData root => userRoot ?? throw new InvalidOperationException($"{GetType().Name} belongs to no player yet.");
 
+    /// <summary>
+    /// For setters of levels and the like: false when nothing changes or there is no such level. One above the highest
+    /// becomes the highest, if the caller clamps.
+    /// </summary>
+    protected static bool canChange<T>(ref T next, T now, T highest, bool clamp, T lowest = default) where T : struct, IComparable<T>
+    {
+        if (next.CompareTo(highest) > 0)
+        {
+            if (!clamp) return false;
+            next = highest;
+        }
+        return next.CompareTo(lowest) >= 0 && next.CompareTo(now) != 0;
+    }
+
     GameUserData? find()
     {
         UserDataObject? above = parent;

@@ -110,13 +110,7 @@ public sealed class TownSection : GameSection
     /// <summary>False when nothing changes or the town has no room for so many.</summary>
     public bool setPopulation(BigInt value, bool clamp)
     {
-        if (value.isNegative) return false;
-        if (value > maxPopulation)
-        {
-            if (!clamp) return false;
-            value = maxPopulation;
-        }
-        if (value == population) return false;
+        if (!canChange(ref value, population, maxPopulation, clamp)) return false;
         record.population.value = value;
         recomputeTaxGold();
         recomputeReincarnationSouls();

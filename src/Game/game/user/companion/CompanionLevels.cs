@@ -50,12 +50,7 @@ public abstract partial class Companion
     /// <summary>False when nothing changes or there is no such level.</summary>
     public bool setLevel(long level, bool clampToMax)
     {
-        if (level > getMaxLevel())
-        {
-            if (!clampToMax) return false;
-            level = getMaxLevel();
-        }
-        if (level <= 0 || level == getLevel()) return false;
+        if (!canChange(ref level, getLevel(), getMaxLevel(), clampToMax, lowest: 1)) return false;
         record.level.value = level;
         stats.refresh();
         refreshStatTexts();

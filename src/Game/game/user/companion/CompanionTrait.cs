@@ -71,12 +71,7 @@ public class CompanionTrait : GameSection
     /// <summary>False when nothing changes or there is no such level.</summary>
     public bool setLevel(long level, bool clampToMax)
     {
-        if (level > getMaxLevel())
-        {
-            if (!clampToMax) return false;
-            level = getMaxLevel();
-        }
-        if (level < 0 || level == getLevel()) return false;
+        if (!canChange(ref level, getLevel(), getMaxLevel(), clampToMax)) return false;
         record.level.value = level;
         levelUpCost.recompute();
         notifyTraitChanged();

@@ -29,12 +29,7 @@ public abstract class LevelledProduct : ShopProduct
     /// <summary>False when nothing changes or there is no such level.</summary>
     public bool setLevel(int n, bool clamp)
     {
-        if (n > maxLevel)
-        {
-            if (!clamp) return false;
-            n = maxLevel;
-        }
-        if (n == level) return false;
+        if (!canChange(ref n, level, maxLevel, clamp)) return false;
         level = n;
         onLevelChanged();
         rebuildText();
