@@ -19,6 +19,7 @@ sealed class GameWindow : IDisposable
     readonly EndSignal signal;
     readonly WindowInput input;
     readonly Renderer renderer;
+    readonly WatchedScreen screen = new();
 
     public GameWindow(World world, Options options, EndSignal signal)
     {
@@ -64,6 +65,7 @@ sealed class GameWindow : IDisposable
             if (inFront != wasInFront)
             {
                 setPace(inFront);
+                screen.keep(inFront);
                 if (inFront) NotificationScheduler.Inst.resume();
                 else NotificationScheduler.Inst.lookAway();
             }
@@ -156,6 +158,7 @@ sealed class GameWindow : IDisposable
     {
         const int asleep = 100;
         world.pause(true);
+        screen.keep(false);
         while (Raylib.IsWindowMinimized() && !world.IsEnding)
         {
 #pragma warning disable RS0030  // Raylib's own wait keeps the processor busy to end on the dot, which matters to nobody here.
