@@ -20,6 +20,7 @@ sealed class GameWindow : IDisposable
     readonly WindowInput input;
     readonly Renderer renderer;
     readonly WatchedScreen screen = new();
+    readonly MemoryWatch memory;
 
     public GameWindow(World world, Options options, EndSignal signal)
     {
@@ -42,6 +43,7 @@ sealed class GameWindow : IDisposable
         if (world.Resources.bytes("program/icon") is { } icon) showIcon(icon);
         input = new(world.Input);
         renderer = new(world);
+        memory = new(world);
     }
 
     public void run()
@@ -71,6 +73,7 @@ sealed class GameWindow : IDisposable
             }
             wasInFront = inFront;
             var now = Raylib.GetTime();
+            memory.look(now);
             input.read();
             advance(Math.Min(now - last, longestFrame) * options.Speed);
             last = now;

@@ -134,8 +134,7 @@ sealed class PageTextures : IDisposable
             return;
         }
         textures[number] = null;
-        loading.Add(number);
-        loader.load(number);
+        if (loading.Add(number)) loader.load(number);
     }
 
     void take(PagePart part)
@@ -201,7 +200,7 @@ sealed class PageTextures : IDisposable
     void dropUnused()
     {
         foreach (var (number, texture) in textures)
-            if (texture?.LastUse < now) dropped.Add(number);
+            if (texture?.LastUse < now && held.GetValueOrDefault(number) == 0) dropped.Add(number);
         foreach (var number in dropped) drop(number);
         dropped.Clear();
     }
