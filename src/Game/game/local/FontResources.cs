@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using Assets.data.table;
 
 namespace Assets.game.local;
@@ -19,7 +20,7 @@ public static class FontResources
     /// <summary>Folders.</summary>
     public const string Labels = "g/gui/font", StageTexts = "g/textmp";
 
-    static readonly Dictionary<string, string> fonts = new()
+    static readonly FrozenDictionary<string, string> fonts = new Dictionary<string, string>
     {
         [BuiltIn] = Fonts.RoundPath,
         [Bold] = Fonts.RoundPath,
@@ -29,7 +30,7 @@ public static class FontResources
         [$"{StageTexts}/BMH/en/a25"] = Fonts.RoundPath,
         [$"{StageTexts}/BMH/kr/in_game25"] = Fonts.RoundPath,
         [$"{StageTexts}/JKG_M_3/jp/in_game25"] = Fonts.JapanesePath,
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>The hand of each language.</summary>
     public static FontKind kindOf(Language language) => language switch

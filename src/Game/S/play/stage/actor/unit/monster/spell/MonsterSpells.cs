@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using Assets.data.table;
 
 namespace Assets.S.play.stage.actor.unit.monster.spell;
@@ -15,7 +16,7 @@ public static class MonsterSpells
 
     const string healing = "00ff00";
 
-    static readonly Dictionary<int, Kind> kinds = new()
+    static readonly FrozenDictionary<int, Kind> kinds = new Dictionary<int, Kind>
     {
         [EnergyBall] = new((owner, id) => new EnergyBallSpell(owner, id), Dangerous),
         [Recovery] = new((owner, id) => new RecoverySpell(owner, id), healing),
@@ -32,7 +33,7 @@ public static class MonsterSpells
         [Departure] = new((owner, id) => new DepartureSpell(owner, id), "c8c8c8"),
         [EnergyBallAlt] = new((owner, id) => new EnergyBallSpellAlt(owner, id), Dangerous),
         [SlowEnergyBall] = new((owner, id) => new SlowEnergyBallSpell(owner, id), Dangerous),
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>None for an unknown id.</summary>
     public static MonsterSpell? create(MonsterSpellList owner, int id) => kinds.GetValueOrDefault(id)?.Create(owner, id);
