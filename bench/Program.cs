@@ -13,12 +13,14 @@ switch (args)
 
 // Without a name all benchmarks run, else those whose name contains it: dotnet run -c Release --project bench -- worker
 using var world = new World();
-var wanted = args.FirstOrDefault() ?? "";
-var benchmarks = Assembly.GetExecutingAssembly().GetTypes()
+var all = Assembly.GetExecutingAssembly().GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Benchmark)) && !type.IsAbstract)
     .Select(type => (Benchmark)Activator.CreateInstance(type)!)
-    .Where(benchmark => benchmark.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase))
     .OrderBy(benchmark => benchmark.Name, StringComparer.Ordinal)
     .ToList();
-foreach (var benchmark in benchmarks) Console.WriteLine(Runner.measure(benchmark));
-return benchmarks.Count > 0 ? 0 : 1;
+var wanted = all.Where(benchmark => benchmark.Name.Contains(args.FirstOrDefault() ?? "", StringComparison.OrdinalIgnoreCase)).ToList();
+foreach (var benchmark in wanted) Console.WriteLine(Runner.measure(benchmark));
+if (wanted.Count > 0) return 0;
+Console.WriteLine($"No benchmark is called '{args[0]}'. There are these, and pace, monkey, frames, reads, sound and memory, whose classes tell how to call them:");
+foreach (var benchmark in all) Console.WriteLine(benchmark.Name);
+return 1;
