@@ -5,7 +5,7 @@ using Assets.Lib.time;
 
 namespace Assets.S.play.ui.popup.bow_win.forge.normal;
 
-/// <summary>The usual fire. A better one can be lit from some stage on, but not twice in a row.</summary>
+/// <summary>The usual fire. A better one can be lit, but not twice in a row.</summary>
 public sealed class Bhv : UiBhv
 {
     ForgeBuff? fire;
