@@ -16,9 +16,9 @@ public sealed class Bhv : PlayWindow
     {
         WindowFrame.large(("ui.quest", 1, "Quests"), hasTabs: false, [levelUp],
             Style.sheet(WindowFrame.Page),
-            Style.view("harvest", new(24, 97, 112, 314), 1.25f, left: 300, lower: 408, light: new(10, 20), Puppet.townsman("stilt_walker", 42, 286)),
-            AttendanceCheck = Style.button(Card.teal, ("ui.attendance_check", 1, "Gift calendar"), new(24, 420, 112, 34), 13),
-            AttendanceCheckNoticeIcon = NoticeIcon.badge(null, 124, 412),
+            AttendanceCheck = Style.button(Card.teal, ("ui.attendance_check", 1, "Gift calendar"), new(24, 97, 112, 34), 13),
+            AttendanceCheckNoticeIcon = NoticeIcon.badge(null, 124, 89),
+            Style.view("harvest", new(24, 140, 112, 314), 1.25f, left: 300, lower: 408, light: new(10, 20), Puppet.townsman("stilt_walker", 42, 286)),
             View = Style.list(new(144, 96, 614, 360), start: new(307, 55)),
             Style.scrollbar(View, new(762, 96, 10, 360))).add(this);
     }
