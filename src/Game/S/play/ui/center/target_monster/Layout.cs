@@ -38,6 +38,7 @@ public sealed partial class Bhv
             CastingSpellBar = Style.gauge("soul", new(126, 6, 52, 12), out var spellGauge),
             CastingStatusBar = Style.gauge("teal", new(126, 6, 52, 12), out var statusGauge));
         points.Outline = new(Color.hex("2B2230"));
+        cast.Pivot = new(0, 0.5f);
         heading.add(new ArrangeIconListLabel { Icons = [boss, soul], Label = title, Align = ArrangeAlign.left, Space = 3 });
         (TitleText, TitleBossIcon, TitleSoulIcon) = (title.format(), boss, soul);
         (HPValue, CastingLabel, CastingSpellGauge, CastingStatusGauge) = (points.format(), cast.format(), spellGauge, statusGauge);
