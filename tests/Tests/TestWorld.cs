@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.G.console;
 using Assets.Lib.file;
 
@@ -29,11 +30,15 @@ public sealed class TestWorld : IDisposable
 
     public void expectErrors() => errorsExpected = true;
 
-    /// <summary>Errors in the game's own log count as well. With its content there are none.</summary>
-    public void watchGame() => GameConsoleCtrl.Inst.log.added += line =>
+    /// <summary>Errors in the game's own log and texts that don't exist count as well. With its content there are none.</summary>
+    public void watchGame()
     {
-        if (line.isError || line.isCriticalError) problems.Add(line.text);
-    };
+        TextTable.Missing = problems;
+        GameConsoleCtrl.Inst.log.added += line =>
+        {
+            if (line.isError || line.isCriticalError) problems.Add(line.text);
+        };
+    }
 
     /// <summary>Loads a scene that holds just this object.</summary>
     public T load<T>(T node) where T : Node

@@ -16,7 +16,7 @@ public abstract class Table
 /// </summary>
 public class Table<DataType> : Table where DataType : TableRow, new()
 {
-    readonly string? resPath;
+    protected readonly string? resPath;
 
     public Table() { }
 

@@ -72,12 +72,18 @@ public sealed class TextTableRegistry
     }
 
     /// <summary>A text by its table's name in templates and layouts; none when there is no such table or row.</summary>
-    public string? getText(string? tableName, int id) => tableName switch
+    public string? getText(string? tableName, int id)
     {
-        "help.title" => t180.findById(id)?.name,
-        "help.desc" => t180.findById(id)?.desc,
-        _ => findTable(tableName)?.getText(id),
-    };
+        var text = tableName switch
+        {
+            "help.title" => t180.findById(id)?.name,
+            "help.desc" => t180.findById(id)?.desc,
+            _ => findTable(tableName)?.findById(id)?.text,
+        };
+        // A label that waits for its text names no table.
+        if (text == null && tableName != "") TextTable.Missing?.Add($"{tableName} has no text {id}.");
+        return text;
+    }
 
     TextTable? findTable(string? name) => name switch
     {

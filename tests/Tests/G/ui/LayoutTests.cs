@@ -1,3 +1,4 @@
+using Assets.data.table;
 using Assets.G.ui.style;
 using Assets.Lib.gui;
 using Assets.Lib.text;
@@ -37,6 +38,7 @@ public class LayoutTests
     public void Captions_in_the_code_are_those_of_the_tables()
     {
         using var world = new WindowWorld();
+        TextTable.Missing = null;       // told below, with their windows
         var wrong = new Dictionary<string, string>();
         // A window stands in its scene as well. The longest path names the place.
         foreach (var path in Templates.Paths.OrderByDescending(path => path.Length))

@@ -91,6 +91,18 @@ public class TableTests
     }
 
     [Fact]
+    public void Texts_that_do_not_exist_are_collected()
+    {
+        using var world = new TestWorld();
+        var texts = new TestTables().addText("u160", "id | en\n1 | Town").load().textRegistry;
+        var missing = new List<string>();
+        TextTable.Missing = missing;
+        Assert.Equal("Town", texts.getText("ui.town", 1));
+        Assert.All([texts.getText("ui.town", 2), texts.getText("ui.twon", 1), texts.getText("", 0), texts.u160.getText(3)], Assert.Null);
+        Assert.Equal(["ui.town has no text 2.", "ui.twon has no text 1.", "cdb/text/table/u160 has no text 3."], missing);
+    }
+
+    [Fact]
     public void A_change_of_language_reaches_every_text_table_and_no_other()
     {
         using var world = new TestWorld();

@@ -224,6 +224,7 @@ public sealed partial class MonkeyGame : IDisposable
     {
         var opened = new World();
         opened.Resources.Content = new WatchedContent(content, Missing);
+        TextTable.Missing = Missing;
         StorageFiles.folder = folder;
         const long start = 639_000_000_000_000_000;
         long passed() => slept + (long)(opened.Time.Total * TimeSpan.TicksPerSecond);
