@@ -25,10 +25,13 @@ public sealed class HelpTriggerCtrl
     float shownFor;
     float seenFor;
 
+    /// <summary>Whoever has just begun sees the archer fight and makes her first arrow stronger before anything is explained.</summary>
+    static bool isFirstLesson => UserDataHolder.user.tutorial.tutorialById(MainTutorial.Id) is { isRunning: true, step: 1 };
+
     static bool isBusy => SystemUIMgr.Inst.isShown(SystemUIKind.system_help_confirm);
 
-    /// <summary>A fight goes on, and nothing covers it.</summary>
-    static bool isStageSeen => PlayBhv.Director is { isInBattleState: true } && PlayBhv.StageBhv.Screen.Transparent <= 0
+    /// <summary>A fight on the road goes on, and nothing covers it.</summary>
+    static bool isStageSeen => PlayBhv.Director is { isInBattleState: true, isOnNormalStage: true } && PlayBhv.StageBhv.Screen.Transparent <= 0
         && !PlayBhv.isWindowOpen && PlayBhv.UIBhv is not { Center.NewLife.isShown: true } && !SystemUIMgr.Inst.isAnyShown;
 
     /// <summary>Explains what a window shows. False when there is nothing to explain any more.</summary>
@@ -45,7 +48,7 @@ public sealed class HelpTriggerCtrl
     /// <summary>Once a frame. While the player reads, the stage stands still.</summary>
     public void showNextQueued()
     {
-        seenFor = isStageSeen ? seenFor + World.Current.Time.FrameTime : 0;
+        seenFor = isStageSeen && !isFirstLesson ? seenFor + World.Current.Time.FrameTime : 0;
         if (!isBusy && waiting.Count > 0) showNext(waiting);
         else if (waitingOnStage.Count > 0 && seenFor >= firstLook) showNext(waitingOnStage);
         var scale = PlayBhv.Current.timeScale;

@@ -44,8 +44,11 @@ public sealed class SceneJobTests : IDisposable
         play.Test.step(100);
         Assert.False(page.isShown);
         popup.reset(true);
+        play.Test.step(100);
+        Assert.False(page.isShown);     // a newcomer's first lesson comes first
+        PlayedScene.User.tutorial.tutorials[0].advanceTutorial();
         play.Test.step(30);
-        Assert.False(page.isShown);     // first the player sees what has happened
+        Assert.False(page.isShown);     // and what has happened is seen
         play.Test.step(60);
         Assert.Equal((true, 0f), (page.isShown, scene.timeScale.product));
         var time = scene.PlayTimeMs;
