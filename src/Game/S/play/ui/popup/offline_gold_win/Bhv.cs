@@ -1,7 +1,6 @@
 using Assets.game.stage;
 using Assets.game.user;
 using Assets.Lib.text;
-using AvailableAdvert = Assets.S.play.ui.common.reward_ads.AvailableSpriteColorBhv;
 
 namespace Assets.S.play.ui.popup.offline_gold_win;
 
@@ -23,7 +22,6 @@ public sealed class Bhv : PlayWindow
             ShowAds = Style.price(Cost.advert, "", new(406, 355, 194, 40), out var times, 15)).add(this);
         times.add(new FormatLabel { UseTable = true, TableName = "ui.offline_gold", TextID = 102 });
         ShowAdsTitle = times.format();
-        AvailableAdvert.watch(ShowAds);
 
         static Widget shadow(float x, float y) => new() { Box = new(x, y, 0, 0), Children = [new StageSprite { Sprite = World.Current.Resources.sprite("props/shadow"), LocalScale = new(2.2f) }] };
     }

@@ -6,7 +6,6 @@ using Assets.G.gui;
 using Assets.Lib.sound;
 using Assets.Lib.text;
 using Assets.S.play.ui.common;
-using AvailableAdvert = Assets.S.play.ui.common.reward_ads.AvailableSpriteColorBhv;
 
 namespace Assets.S.play.ui.popup.quest_win.element;
 
@@ -42,7 +41,6 @@ public sealed class Bhv : UiBhv
             IconFx.layer("gift", new(-29, -25, 150, 150), out scraps, scrapsDepth));
         card.Name = quest.row.boundRow.name;
         watchText.format().showTable("ui.quest", 10002);
-        AvailableAdvert.watch(ShowAds);
         Desc.Pivot = new(0, 0.5f);
         ProgressValue.Outline = new(Ink.Edge);
         (QuestObj, ProgressBar) = (quest, bar);
