@@ -14,7 +14,6 @@ sealed class FlowWorld : IDisposable
                 load_user_scene | load_user | 1460922762
                 game_server     | local     | 330445963
                 report_server   | local     | 255067676
-                result_bytes    | data      | 149238298
                 """)
             .add("d220", """
                 id  | name | textId

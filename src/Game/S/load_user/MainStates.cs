@@ -1,5 +1,4 @@
 using Assets.data.bridge;
-using Assets.data.table;
 using Assets.data.user;
 using Assets.game.bridge;
 using Assets.game.core;
@@ -167,7 +166,7 @@ public sealed class LoadCloudState : LoadSourceState
         switch (result.code)
         {
             case ResultCode.Success:
-                liveMachine.findState<VerifyState>()!.downloaded = result.Context.get<byte[]?>(ResNames.resultBytes, null);
+                liveMachine.findState<VerifyState>()!.downloaded = result.Context.get<byte[]?>(CloudDataLoadQuery.DataKey, null);
                 takeOver();
                 break;
             case DataCode.NoData or DataCode.Empty or DataCode.NoFile:

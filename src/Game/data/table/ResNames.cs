@@ -22,11 +22,7 @@ public static class ResNames
     public static string missingText => text(1391087430);
     public static string interfaceSounds => text(787664844);
 
-    /// <summary>A resource with a list of whole numbers.</summary>
-    public static string numberList => text(890279816);
-
     // Keys of values in query results.
-    public static string resultBytes => text(149238298);
     public static string attendanceReward => text(1464972934);
     public static string rewardGem => text(704398212);
     public static string rewardSoul => text(1340413513);
