@@ -27,10 +27,13 @@ public class SpriteAnimation : Component, IAwake
 
     public virtual void awake() => applySettings();
 
-    /// <summary>Starts an animation. The player's speed is 1 again: who slows it must do so anew.</summary>
-    public void changeSprAni(IReadOnlyList<Sprite>? frames, float interval, bool loop)
+    /// <summary>
+    /// Starts an animation, and the player's speed is 1 again: who slows it must do so anew. Without a restart these
+    /// pictures go on where the last ones were.
+    /// </summary>
+    public void changeSprAni(IReadOnlyList<Sprite>? frames, float interval, bool loop, bool restart = true)
     {
-        SprAni.reset();
+        if (restart) SprAni.reset();
         SprAni.setFrames(frames);
         SprAni.interval = interval;
         SprAni.setLoop(loop);

@@ -5,5 +5,5 @@ namespace Assets.G.tool.bhv;
 /// <summary>Plays clips of the game's sheets.</summary>
 public class SpriteAnimation : Lib.tool.bhv.SpriteAnimation
 {
-    public void changeSprAni(SprAniClip clip) => changeSprAni(clip.spr_map?.sprites, clip.interval_time, clip.loop);
+    public void changeSprAni(SprAniClip clip, bool restart = true) => changeSprAni(clip.spr_map?.sprites, clip.interval_time, clip.loop, restart);
 }

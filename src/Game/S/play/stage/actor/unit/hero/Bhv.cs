@@ -118,12 +118,7 @@ public sealed class Bhv : UnitBhv
         if (next == null || next == clip && !force) return;
         clip = next;
         frameDirty = true;
-        var player = BodySprAni.SprAni;
-        if (force) player.reset();
-        player.setFrames(next.spr_map?.sprites);
-        player.interval = next.interval_time;
-        player.setLoop(next.loop);
-        BodySprAni.changeSpr(player.currentSprite);
+        BodySprAni.changeSprAni(next, restart: force);
         Obj.aniSpeed.pushSpriteAnimSpeed();
         showFrame();
     }
