@@ -43,9 +43,6 @@ public sealed class DungeonFloors : DungeonComponent
         set => record.flags.value = BitFlags.with(record.flags.value, autoCameraFlag, value);
     }
 
-    /// <summary>The player chooses where a run begins.</summary>
-    public bool isSelectionAllowed { get; init; } = true;
-
     public long getHighestCleared() => record.highestCleared.value;
 
     public long getSelectedFloor() => record.selectedFloor.value;
@@ -66,7 +63,7 @@ public sealed class DungeonFloors : DungeonComponent
     /// <summary>False when nothing changes or the floor can't be reached yet.</summary>
     public bool selectFloor(long floor, bool clampToHighest)
     {
-        if (!isSelectionAllowed || !canChange(ref floor, getSelectedFloor(), getHighestSelectable(), clampToHighest, lowest: 1)) return false;
+        if (!canChange(ref floor, getSelectedFloor(), getHighestSelectable(), clampToHighest, lowest: 1)) return false;
         record.selectedFloor.value = floor;
         selectedFloorChanged?.Invoke(floor);
         return true;

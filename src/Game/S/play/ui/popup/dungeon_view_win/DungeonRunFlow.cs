@@ -113,7 +113,7 @@ public sealed class DungeonRunFlow(Bhv window, Action<DungeonRunResult> ended) :
 
     DungeonRunStepResult askLevel(DungeonFloors floors)
     {
-        if (!floors.isSelectionAllowed || (floors.getHighestSelectable() <= 1 && floors.getTopFloorLevel() < 2)) return DungeonRunStepResult.passed;
+        if (floors.getHighestSelectable() <= 1 && floors.getTopFloorLevel() < 2) return DungeonRunStepResult.passed;
         popup.popupSelectLevelWin().followUp()
             .title(TextTableHook.Inst.lookup("ui.dungeon", levelTitle) ?? "").desc("").confirmText(chooseText)
             .minLevel(floors.getFirstFloor).maxLevel(floors.getHighestSelectable).curLevel(floors.getSelectedFloor())
