@@ -27,7 +27,8 @@ static class SaveFiles
     /// </summary>
     public static IEnumerable<string> copiesOf(string name, int backups)
     {
-        var last = StorageFiles.exists(name) ? savedAt(name) : new(World.Current.Clock.Utc());
+        // If it is missing, the save before it tells whether the clock was ahead then.
+        var last = StorageFiles.exists(name) ? savedAt(name) : new(Math.Max(World.Current.Clock.Utc(), savedAt(previous(name)).Ticks));
         return Enumerable.Range(0, backups).Select(index => backup(name, index)).Prepend(previous(name))
             .OrderByDescending(copy => savedAt(copy) is var saved && saved <= last ? saved : default);
     }

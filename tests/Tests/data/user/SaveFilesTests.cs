@@ -166,11 +166,12 @@ public class SaveFilesTests : IDisposable
     /// <summary>The last save may be missing, and the clock may have been wrong when it was made.</summary>
     [Theory]
     [InlineData(null, "ud.ccd.b1 oud.ccd ud.ccd.b0")]
+    [InlineData(null, "oud.ccd ud.ccd.b1 ud.ccd.b0", 23)]
     [InlineData(25, "ud.ccd.b0 ud.ccd.b1 oud.ccd")]
     [InlineData(-2, "oud.ccd ud.ccd.b0 ud.ccd.b1")]
-    public void The_newest_copy_is_tried_first_and_one_from_after_the_last_save_last(int? lastSave, string order)
+    public void The_newest_copy_is_tried_first_and_one_from_after_the_last_save_last(int? lastSave, string order, int saveBefore = -2)
     {
-        foreach (var (file, hours) in new[] { ("ud.ccd", lastSave), ("oud.ccd", -2), ("ud.ccd.b0", 24), ("ud.ccd.b1", -1) })
+        foreach (var (file, hours) in new[] { ("ud.ccd", lastSave), ("oud.ccd", saveBefore), ("ud.ccd.b0", 24), ("ud.ccd.b1", -1) })
         {
             if (hours == null) continue;
             StorageFiles.writeAllBytes([1], file);
