@@ -75,15 +75,16 @@ static class ReplacedGames
     }
 
     /// <summary>
-    /// Whoever loads from the cloud again and again neither fills the places with one game nor loses the long one:
-    /// the least played goes first.
+    /// Whoever loads from the cloud again and again neither fills the places with one game nor loses the long one: the
+    /// furthest state of each game stays before its older ones.
     /// </summary>
     static void forgetOthers(GameSummary? latest)
     {
         if (latest == null) return;
-        var others = all().Where(game => game.File != latest.File).OrderByDescending(latest.isAlmost).ThenBy(static game => game.PlayedMs).ToList();
-        foreach (var (place, game) in others.Index())
-            if (latest.isAlmost(game) || others.Count - place >= most) StorageFiles.deleteFile(game.File, clearReadOnly: true);
+        var games = all().OrderByDescending(static game => game.PlayedMs).ToList();
+        var furthest = games.DistinctBy(static game => game.Begun);
+        var stay = furthest.Union(games).Where(game => !latest.isAlmost(game)).Prepend(latest).Take(most);
+        foreach (var game in games.Except(stay)) StorageFiles.deleteFile(game.File, clearReadOnly: true);
     }
 
     static bool attempt(Action change)

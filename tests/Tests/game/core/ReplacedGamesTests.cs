@@ -15,8 +15,10 @@ public class ReplacedGamesTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void The_longest_game_outlives_any_number_of_loads_from_the_cloud()
+    public void The_longest_game_and_somebody_elses_outlive_any_number_of_loads_from_the_cloud()
     {
+        save(begun: 2, hours: 3);
+        Assert.True(ReplacedGames.keep());
         save(begun: 1, hours: 700);
         Assert.True(ReplacedGames.keep());
         for (var hours = 1; hours <= 5; hours++)
@@ -25,11 +27,11 @@ public class ReplacedGamesTests : IDisposable
             Assert.True(ReplacedGames.keep());
             Assert.True(ReplacedGames.keep());      // once more, without a step in between
         }
-        Assert.Equal([4, 5, 700], kept());
+        Assert.Equal([3, 5, 700], kept());
 
         Assert.True(ReplacedGames.bringBack(ReplacedGames.all()[0]));
         Assert.Equal(700, hoursOf(ReplacedGames.here()!));
-        Assert.Equal([4, 5], kept());
+        Assert.Equal([3, 5], kept());
     }
 
     [Fact]
