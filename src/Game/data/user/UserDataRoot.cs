@@ -175,21 +175,8 @@ public abstract class UserDataRoot : UserDataNode
         load(file.openReader(bytes)!);
     }
 
-    /// <summary>Whether a later version wrote this saved game. It isn't loaded.</summary>
-    internal bool isNewer(byte[] bytes)
-    {
-        try
-        {
-            using var file = new CryptoFile();
-            readKnown(file.openReader(bytes)!);
-            return false;
-        }
-        catch (Exception e) { return e is NewerSaveException; }
-    }
-
-    protected virtual void onNewStarted() { }
-
-    Root readKnown(BinaryReader reader)
+    /// <summary>The tree of a plain stream. Fails when a later version wrote it.</summary>
+    internal Root readKnown(BinaryReader reader)
     {
         var loaded = SaveFrame.read(reader, dataVersion);
         // No version forgets a key, so a later one wrote what this one doesn't know.
@@ -197,4 +184,6 @@ public abstract class UserDataRoot : UserDataNode
         catch (KeyException) { throw new NewerSaveException(loaded.version); }
         return loaded;
     }
+
+    protected virtual void onNewStarted() { }
 }

@@ -5,8 +5,10 @@ using SavedNode = Assets.Lib.treedata.Node;
 
 namespace Assets.game.core;
 
-/// <summary>What a player knows a saved game by. It is read beside the running one, also if a newer version wrote it.</summary>
-sealed record GameSummary(string File, DateTime SavedAt, long BestStage, long PlayedMs, long Begun)
+/// <summary>
+/// What a player knows a saved game by. It is read beside the running one. Of a newer version's game, only that it is one.
+/// </summary>
+sealed record GameSummary(string File, DateTime SavedAt, long BestStage, long PlayedMs, long Begun, bool IsNewer = false)
 {
     // Files hold them under these numbers for good.
     const int progress = 1, bestStage = 2, begun = 1, lastSaved = 10001;
@@ -31,7 +33,9 @@ sealed record GameSummary(string File, DateTime SavedAt, long BestStage, long Pl
         {
             using var file = new CryptoFile();
             if (open(file) is not { } reader) return null;
-            var game = SaveFrame.read(reader, known: uint.MaxValue);
+            var known = new GameUserData();
+            known.build();
+            var game = known.readKnown(reader);
             return new(name, new(number(lastSaved)), number(bestStage, SectionKey.Stage, progress),
                 number((int)PlayCount.playTimeMs, SectionKey.Statistics), number(begun));
 
@@ -41,6 +45,10 @@ sealed record GameSummary(string File, DateTime SavedAt, long BestStage, long Pl
                 foreach (var child in sections) section = section.getChildren()![child];
                 return section.getData()!.getLong(key);
             }
+        }
+        catch (NewerSaveException)
+        {
+            return new(name, default, 0, 0, 0, IsNewer: true);
         }
         catch (Exception e)
         {

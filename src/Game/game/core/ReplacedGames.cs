@@ -14,9 +14,12 @@ static class ReplacedGames
 
     const string kept = SaveFiles.Local + ".replaced", temp = "rplcd.tmp";
 
-    /// <summary>The one that was played last first.</summary>
+    /// <summary>The one that was played last first. A newer version's games wait for the update.</summary>
     public static IReadOnlyList<GameSummary> all() =>
-        [.. StorageFiles.find(kept + "*").Select(GameSummary.find).OfType<GameSummary>().OrderByDescending(static game => game.SavedAt)];
+    [
+        .. StorageFiles.find(kept + "*").Select(GameSummary.find).OfType<GameSummary>().Where(static game => !game.IsNewer)
+            .OrderByDescending(static game => game.SavedAt),
+    ];
 
     /// <summary>The game on this machine, as "Start" would find it: the last save or the newest copy that is whole.</summary>
     public static GameSummary? here() =>
@@ -34,13 +37,13 @@ static class ReplacedGames
     public static bool keepFromCloud(byte[] cloud, byte[] fresh)
     {
         var old = GameSummary.read(cloud);
-        var isNoLoss = old == null || (GameSummary.read(fresh) is { } own && own.Begun == old.Begun && own.PlayedMs >= old.PlayedMs);
-        if (isNoLoss && UserDataHolder.current?.isNewer(cloud) != true) return true;
-        return attempt(() =>
+        var isNoLoss = old == null ||
+            (!old.IsNewer && GameSummary.read(fresh) is { } own && own.Begun == old.Begun && own.PlayedMs >= old.PlayedMs);
+        return isNoLoss || attempt(() =>
         {
             SaveFiles.clear(temp);
             StorageFiles.writeAllBytes(cloud, temp);
-            forgetOthers(nameCopy(old));
+            forgetOthers(nameCopy(old!));
         });
     }
 
@@ -63,24 +66,22 @@ static class ReplacedGames
         return nameCopy(game);
     }
 
-    /// <summary>
-    /// Half a copy never gets a name under which it is offered. One that only a newer version can read is offered by that.
-    /// </summary>
-    static GameSummary? nameCopy(GameSummary? game)
+    /// <summary>Half a copy never gets a name under which it is offered.</summary>
+    static GameSummary nameCopy(GameSummary game)
     {
         var number = 0;
         while (StorageFiles.exists(kept + number)) number++;
         StorageFiles.moveFile(temp, kept + number);
-        return game == null ? null : game with { File = kept + number };
+        return game with { File = kept + number };
     }
 
     /// <summary>
     /// Whoever loads from the cloud again and again neither fills the places with one game nor loses the long one: the
-    /// furthest state of each game stays before its older ones.
+    /// furthest state of each game stays before its older ones. What only a newer version can read is for that to sort out.
     /// </summary>
     static void forgetOthers(GameSummary? latest)
     {
-        if (latest == null) return;
+        if (latest is not { IsNewer: false }) return;
         var games = all().OrderByDescending(static game => game.PlayedMs).ToList();
         var furthest = games.DistinctBy(static game => game.Begun);
         var stay = furthest.Union(games).Where(game => !latest.isAlmost(game)).Prepend(latest).Take(most);

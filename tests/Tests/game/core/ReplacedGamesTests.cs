@@ -46,17 +46,6 @@ public class ReplacedGamesTests : IDisposable
         Assert.Equal([1, 2, 3], StorageFiles.readAllBytes("ud.ccd.damaged0"));
     }
 
-    /// <summary>Whoever starts an older copy of the game may take what the cloud has.</summary>
-    [Fact]
-    public void A_game_of_a_newer_version_is_kept_as_any_other()
-    {
-        save(begun: 1, hours: 30);
-        save(begun: 1, hours: 31, isNewer: true);
-        Assert.False(TestPlayer.create().loadLocal(null));
-        Assert.True(ReplacedGames.keep());
-        Assert.Equal([31], kept());
-    }
-
     [Fact]
     public void A_game_that_cannot_be_read_is_set_aside_without_any_copy_too()
     {
@@ -73,7 +62,8 @@ public class ReplacedGamesTests : IDisposable
     public void Whoever_saves_a_new_game_to_the_cloud_can_go_back_to_the_long_one_that_lay_there()
     {
         TestPlayer.create();        // with the tables, which name the boards
-        _ = new BridgeRegistry(new Platform());
+        var platform = new Platform();
+        _ = new BridgeRegistry(platform);
         Assert.True(BridgeRegistry.Inst.authBridge!.signIn(null));
         send(begun: 1, hours: 700);
         send(begun: 1, hours: 701);
@@ -81,25 +71,42 @@ public class ReplacedGamesTests : IDisposable
         send(begun: 2, hours: 1);
         send(begun: 2, hours: 2);
         Assert.Equal([701], kept());
-        send(begun: 2, hours: 3, isNewer: true);
-        send(begun: 2, hours: 4);
-        Assert.Equal([3, 701], kept());
+        platform.Saved = [1, 2, 3];
+        send(begun: 2, hours: 3);
+        Assert.Equal("ud.ccd.replaced0", Assert.Single(StorageFiles.find("*replaced*")));
 
-        static void send(int begun, int hours, bool isNewer = false) =>
-            Assert.True(BridgeRegistry.Inst.cloudBridge!.save(SaveFiles.Cloud, save(begun, hours, isNewer), null));
+        static void send(int begun, int hours) =>
+            Assert.True(BridgeRegistry.Inst.cloudBridge!.save(SaveFiles.Cloud, save(begun, hours), null));
     }
 
-    [Fact]
-    public void A_game_from_the_cloud_that_only_a_newer_version_can_read_waits_for_that()
+    /// <summary>Whoever goes back to an older version may have them here and in the cloud.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Games_of_a_newer_version_wait_for_the_update(bool hasKnownForm)
     {
         var own = save(begun: 1, hours: 30);
-        using var file = new CryptoFile();
-        using (var writer = file.openWriter()!) writer.Write(UserDataHolder.user.dataVersion + 1);
-        Assert.True(ReplacedGames.keepFromCloud(file.getBytes()!, own));
-        Assert.Equal(file.getBytes(), StorageFiles.readAllBytes("ud.ccd.replaced0"));
-        Assert.Empty(ReplacedGames.all());
-        Assert.True(ReplacedGames.keepFromCloud([1, 2, 3], own));
-        Assert.False(StorageFiles.exists("ud.ccd.replaced1"));
+        List<byte[]> games = [newer(hours: 31)];
+        StorageFiles.writeAllBytes(games[0], SaveFiles.Local);
+        Assert.True(ReplacedGames.keep());
+        for (var hours = 32; hours <= 34; hours++)
+        {
+            games.Add(newer(hours));
+            Assert.True(ReplacedGames.keepFromCloud(games[^1], own));
+        }
+        StorageFiles.writeAllBytes(own, SaveFiles.Local);
+        Assert.True(ReplacedGames.keep());
+        Assert.Equal([30], kept());
+        var files = StorageFiles.find("*replaced*").Select(StorageFiles.readAllBytes).ToList();
+        Assert.All(games, game => Assert.Contains(game, files));
+
+        byte[] newer(int hours)
+        {
+            if (hasKnownForm) return save(begun: 1, hours, isNewer: true);
+            using var file = new CryptoFile();
+            using (var writer = file.openWriter()!) writer.Write(UserDataHolder.user.dataVersion + (uint)hours);
+            return file.getBytes()!;
+        }
     }
 
     /// <summary>A game on this machine that was played so long.</summary>
