@@ -205,6 +205,20 @@ public class LoadUserTests
     }
 
     [Fact]
+    public void Nothing_covers_the_words_about_a_newer_versions_game()
+    {
+        var platform = new Platform();
+        using var game = new FlowWorld(platform: platform);
+        using var file = new CryptoFile();
+        using (var writer = file.openWriter()!) writer.Write(3002);
+        platform.Saved = file.getBytes();
+        SceneParams.loadUserMode = LoadMode.cloud;
+        game.start("load_user");
+        game.until(() => ui.Processing.EndIcon.ActiveInHierarchy);
+        Assert.Null(ErrorBox.Inst.combinedText);
+    }
+
+    [Fact]
     public void A_cloud_that_fails_offers_the_game_on_this_machine()
     {
         using var game = new FlowWorld(platform: new() { Status = SavedGameStatus.timeout_error });

@@ -48,7 +48,9 @@ public sealed partial class GameUserData
     {
         var head = errorHead(kind);
         if (code == DataCode.InvalidUser) ErrorBox.Inst.gatherMessage($"{head}\n{texts.t190.getText(invalidUserReason)}");
-        else if (kind is not (DataQueryKind.local_load or DataQueryKind.cloud_delete)) ErrorBox.Inst.gatherMessage(head);
+        // The loading scene explains a newer game itself.
+        else if (code != DataCode.NewerVersion && kind is not (DataQueryKind.local_load or DataQueryKind.cloud_delete))
+            ErrorBox.Inst.gatherMessage(head);
         Log.error($"{head}{detail(file)}\n({code})");
     }
 
