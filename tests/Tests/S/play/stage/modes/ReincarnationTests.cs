@@ -51,5 +51,8 @@ public class ReincarnationTests : IDisposable
         StrongHero.Director.startTownDefenseMode();
         scene.stepUntil(() => StrongHero.Director.isTownDefenseMode);
         Assert.Equal(ModeCode.NotFromHere, StrongHero.Director.startReincarnationMode());
+        var window = PlayBhv.LiveUI.Popup.popupReincarWin();
+        scene.Test.step();
+        Assert.False(((Widget)window.Execute.Node).Enabled);
     }
 }

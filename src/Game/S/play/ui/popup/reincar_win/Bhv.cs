@@ -96,6 +96,9 @@ public sealed class Bhv : PlayWindow
 
     static GameUserData user => UserDataHolder.user;
 
+    /// <summary>1, or why no new life can begin now.</summary>
+    static int check => PlayBhv.Director?.reincarnationMode.canStart ?? user.reincarnation.reincarnateCheck;
+
     [Template("play/window/reincar_win")]
     static Node layout() => new Bhv();
 
@@ -109,7 +112,7 @@ public sealed class Bhv : PlayWindow
         SoulValue.updateUI();
         StageToJump.Active = reincarnation.maxJumpStage >= 2;
         if (StageToJump.Active) jumpStage.set(reincarnation.effectiveJumpStage);
-        ((Widget)Execute.Node).Enabled = reincarnation.canReincarnate;
+        ((Widget)Execute.Node).Enabled = check == ResultCode.Success;
         // Without company the button stands in the middle.
         Execute.Node.X = homeX - (StageToJump.Active ? 0 : action.X + action.Width / 2 - 400);
 
@@ -143,7 +146,7 @@ public sealed class Bhv : PlayWindow
 
     void onExecuteClicked()
     {
-        var code = user.reincarnation.reincarnateCheck;
+        var code = check;
         if (code == ResultCode.Success) SystemUIMgr.Inst.yesOrNo.title("ui.reincar", askText).onYes(onExecuteConfirmed).show();
         else showReincarError(code);
     }
