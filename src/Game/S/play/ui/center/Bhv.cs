@@ -9,7 +9,7 @@ public sealed class Bhv : Component
         [
             TargetMonster = new(), HeroSpellQuickSlot = new(), NormalVictory = new(), NormalRewards = new(),
             Defeat = new("Defeat", ("ui.play", 11003, "What you have won stays yours.")),
-            DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", ("ui.play", 11002, "Farm gold, spend it, and burst gloom balls\nwith the energy wave!")),
+            DefeatWithFarmingHelp = new("DefeatWithFarmingHelp", ("ui.play", 11002, "Beat monsters before a gloom ball flies!\nFarm gold and spend it.")),
             NewLife = new(), Farewell = new(),
         ];
         foreach (var widget in hidden) widget.Node.Active = false;
