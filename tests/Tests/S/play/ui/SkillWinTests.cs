@@ -76,7 +76,7 @@ public class SkillWinTests
         Assert.Equal((1, said("ui.skill", 10205, ("c", 1))), (endless.SkillObj.level, endless.SimpleLevel.Label.Text));
         Assert.True(world.User.wallet.getSouls() < 1000);
 
-        limited.SkillObj.setLevel(100, false);
+        limited.SkillObj.setLevel(limited.SkillObj.maxLevel, false);
         world.Test.step();
         Assert.True(limited.MaxLevel.Active && limited.Level.Node.Active);
         Assert.False(limited.LevelUp.Node.Active || limited.Multiply.Node.Active);
