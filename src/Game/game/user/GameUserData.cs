@@ -77,6 +77,9 @@ public sealed partial class GameUserData : UserDataRoot
     /// <summary>It has been on the stage since it was loaded.</summary>
     public bool wasPlayed { get; set; }
 
+    /// <summary>In a dungeon, which doesn't go on after the next start.</summary>
+    public bool isOnRun { get; set; }
+
     public override uint dataVersion => 3001;
 
     public long playStartTicks => saveInfo.playStartTicks.value;

@@ -11,14 +11,17 @@ public sealed class Bhv : SystemBhv
     Bhv()
     {
         var window = WindowFrame.question(
-            Style.title(("ui", 302, "Save and leave"), 176, 52, 18, align: TextAlign.Center, width: 240),
+            Style.title(("ui", 302, "Save and leave"), 176, 41, 18, align: TextAlign.Center, width: 240),
+            EndOfRun = Style.text(("ui", 303, "Your run ends. You keep what you have won."), 176, 63, 12, align: TextAlign.Center, width: 320),
             Close = Style.close(322, -14),
-            Local = Style.button(Card.moss, ("ui", 30101, "On this machine"), new(50, 78, 252, 44), 16),
-            Cloud = Style.button(Card.teal, ("ui", 30201, "And in the cloud"), new(50, 132, 252, 44), 16));
+            Local = Style.button(Card.moss, ("ui", 30101, "On this machine"), new(50, 84, 252, 44), 16),
+            Cloud = Style.button(Card.teal, ("ui", 30201, "And in the cloud"), new(50, 136, 252, 44), 16));
         ((Panel)window.child("Blackout")!).sealedBy(() => Close.Node);
         window.Depth = SystemDepth.leaving;
         window.add(this);
     }
+
+    public Label EndOfRun { get; }
 
     public Button Close { get; }
 
@@ -43,6 +46,12 @@ public sealed class Bhv : SystemBhv
         Close.onClick(hide);
         Local.onClick(() => leave(QuitMode.local));
         Cloud.onClick(() => leave(QuitMode.cloud));
+    }
+
+    protected override void onShown()
+    {
+        base.onShown();
+        EndOfRun.Active = UserDataHolder.current is { isOnRun: true };
     }
 
     void leave(int mode)

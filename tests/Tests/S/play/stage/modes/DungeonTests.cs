@@ -1,3 +1,4 @@
+using Assets.G.ui.system;
 using Assets.game.stage;
 using Assets.game.user;
 using Assets.S.play;
@@ -111,6 +112,26 @@ public class DungeonTests : IDisposable
         enter<GoldDungeonMode>(RouletteDungeonSection.Id, 1);
         StrongHero.Director.startProgressMode();
         scene.stepUntil(() => StrongHero.Director.isProgressMode, 240);
+    }
+
+    [Fact]
+    public void The_way_out_says_that_a_run_ends_as_long_as_there_is_one()
+    {
+        scene.beginBefore(RouletteDungeonSection.Id);
+        Assert.False(isRunAtStake());
+        enter<GoldDungeonMode>(RouletteDungeonSection.Id, 1);
+        Assert.True(isRunAtStake());
+        StrongHero.Director.startProgressMode();
+        scene.stepUntil(() => StrongHero.Director.isProgressMode);
+        Assert.False(isRunAtStake());
+
+        static bool isRunAtStake()
+        {
+            var wayOut = SystemUIMgr.Inst.saveAndQuit;
+            wayOut.show();
+            wayOut.hide();
+            return wayOut.EndOfRun.Active;
+        }
     }
 
     [Fact]

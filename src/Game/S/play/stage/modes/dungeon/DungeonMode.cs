@@ -66,6 +66,7 @@ public abstract class DungeonMode : StageMode
     {
         if (code == ResultCode.Success)
         {
+            UserDataHolder.user.isOnRun = true;
             dungeonObj.notifyEntered();
             stateMch.change(ModeStateId.Ready);
             return;
@@ -123,6 +124,7 @@ public abstract class DungeonMode : StageMode
     protected override void onEndFinish()
     {
         base.onEndFinish();
+        UserDataHolder.user.isOnRun = false;
         PlayBhv.StageBhv.CompanionCtrl.clearFlags(CompanionPlace.dungeonPlaced);
         startRankJob();
     }
