@@ -19,6 +19,7 @@ public class StatusWinTests
         Assert.Equal("0", value(10401));
 
         stats.critChance.addModifier(_ => 125);
+        stats.goldOnHitChance.addModifier(_ => 1200);
         stats.goldGainMultiplier.addModifier(_ => 2500);
         stats.taxGoldMultiplier.addModifier(_ => 2000);
         stats.townPopulationCap.addModifier(_ => 123_456);
@@ -26,6 +27,7 @@ public class StatusWinTests
         user.town.setPopulation(99_999, false);
         world.Test.step();
         Assert.Equal("12.5%", value(10203));
+        Assert.Equal("100%", value(10402));
         Assert.Equal("10%", value(10303));
         Assert.Equal("150", value(10401));
         Assert.Equal("400", value(10507));

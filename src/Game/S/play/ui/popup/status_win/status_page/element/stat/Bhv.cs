@@ -20,19 +20,19 @@ public sealed class Bhv() : element.Bhv(new ValueFace())
         10303 => perBillion(() => bow.improveChance.applySecondary(RateMath.PerBillion.Certain) - RateMath.PerBillion.Certain),
 
         10202 => shotsPerSecond(),
-        10203 => perMille(() => hero.critChance.secondary),
+        10203 => chance(() => hero.critChance.secondary),
         10204 => perMille(() => hero.critDamage.secondary),
         10205 => damagePerSecond(),
 
         10401 => bonus(hero.applyGoldGain),
-        10402 => perMille(() => hero.goldOnHitChance.secondary),
+        10402 => chance(() => hero.goldOnHitChance.secondary),
         10403 => bonus(hero.applySoulGain),
         10404 => perMille(() => hero.stageRollChance.secondary),
         10405 => bonus(hero.applyKillGoldGain),
         10406 => bonus(hero.applyKillSoulGain),
 
         10801 => whole(() => hero.waveSize.secondary),
-        10802 => perMille(() => hero.defensePenetrationChance.secondary),
+        10802 => chance(() => hero.defensePenetrationChance.secondary),
         10803 => perMille(() => hero.projectileContinueChance.secondary),
         10804 => perMille(() => hero.knockbackChance.secondary),
 
@@ -54,6 +54,9 @@ public sealed class Bhv() : element.Bhv(new ValueFace())
         10708 => perMille(() => hero.castInterruptGoldBonus.secondary),
         _ => null,
     };
+
+    /// <summary>For those that may add up to more than is certain.</summary>
+    Action chance(Func<int> read) => perMille(() => Math.Min(read(), 1000));
 
     Action shotsPerSecond()
     {
