@@ -18,6 +18,7 @@ public sealed class Touch
     World world = null!;
     Node? dragged;
     Vector2 pressedAt;
+    Vector2 heldAt;
     Vector2 last;
     double pressedTime = double.NegativeInfinity;
     bool isDown;
@@ -61,8 +62,12 @@ public sealed class Touch
         if (!isDown) hover(hit);
         if (isDown || world.Input.PointerDown) Current = pointer;
         if (isDown) move(pointer);
-        if (world.Input.PointerDown && !isDown) press(hit, pointer);
-        else if (!world.Input.PointerDown && isDown) release(hit);
+        if (world.Input.PointerDown)
+        {
+            if (!isDown) press(hit, pointer);
+            heldAt = pointer;
+        }
+        else if (isDown) release(hit);
     }
 
     void hover(Node? hit)
@@ -98,6 +103,8 @@ public sealed class Touch
         if (!isDragging)
         {
             if (Vector2.Distance(pointer, pressedAt) < DragDistance) return;
+            // A list that is let go at once wouldn't move: that was a click on what it holds.
+            if (!world.Input.PointerDown && dragged != Pressed) return;
             isDragging = true;
             last = pointer;
             tell<IDrag, int>(dragged, 0, static (x, _) => x.dragStart());
@@ -114,7 +121,8 @@ public sealed class Touch
         (isDown, isDragging, dragged, Pressed) = (false, false, null, null);
         if (target != null) tell<IPress, bool>(target, false, static (x, down) => x.press(down));
         if (wasDragging) tell<IDrag, int>(draggedTarget!, 0, static (x, _) => x.dragEnd());
-        else if (target != null && target == hit) tell<ITap, int>(target, 0, static (x, _) => x.tap());
+        // Since the last frame the pointer may have gone on to something else. On a slow machine that is a long time.
+        else if (target != null && (target == hit || target == find(heldAt))) tell<ITap, int>(target, 0, static (x, _) => x.tap());
         Current = null;
         hover(hit);
     }

@@ -55,6 +55,29 @@ public class TouchTests
     }
 
     [Fact]
+    public void On_slow_frames_a_click_counts_though_the_pointer_has_gone_on()
+    {
+        using var world = new TestWorld();
+        var heard = new List<string>();
+        Widget list, one, two;
+        world.load(new Canvas { Children = [list = new() { Box = new(0, 0, 400, 400), Children = [one = new() { Box = new(0, 0, 100, 100) }, two = new() { Box = new(200, 0, 100, 100) }] }] });
+        one.touches().Tapped += () => heard.Add("one");
+        two.touches().Tapped += () => heard.Add("two");
+        list.touches().Dragged += _ => heard.Add("drag");
+        world.press(one);
+        world.World.Input.Pointer += new Vector2(200, 0);
+        world.release();
+        Assert.Equal(["one"], heard);
+
+        // Who leaves a button before letting go doesn't want it.
+        world.pauseBetweenTaps();
+        world.press(one);
+        world.moveBy(200, 0);
+        world.release();
+        Assert.DoesNotContain("one", heard.Skip(1));
+    }
+
+    [Fact]
     public void What_a_panel_cuts_off_cannot_be_touched()
     {
         using var world = new TestWorld();
