@@ -29,7 +29,7 @@ public sealed class Bhv : PlayWindow
         WindowFrame.small(("ui.reincar", 101, "Reincarnation"), new(100, 70, 600, 400), [],
             Style.view("pines", new(120, 104, 560, 118), 0.72f, left: 40, lower: 374, light: new(300, 40), Puppet.hero(66, 98), new RisingSouls(new(110, 4, 330, 92), 7)),
             Style.slate(new(404, 168, 264, 46),
-                InfoText = Style.paragraph(("ui.reincar", 10001, "From stage {s} on you may bow out, collect your souls and begin anew."),
+                InfoText = Style.paragraph(("ui.reincar", 10001, "After stage {s} you may bow out, collect your souls and begin anew."),
                     new(12, 7, 244, 0), 11, Ink.Bone, step: 17).format()),
 
             card(120, Style.piece("tick", new(9, 5, 22, 20)), ("ui.reincar", 201, "Stays with you"), Ink.Good,
@@ -40,7 +40,7 @@ public sealed class Bhv : PlayWindow
                 lostText = line(("ui.reincar", 212, "Gold, arrows, archery, and the bow's improvements"))),
 
             Style.hollow(new(120, 313, 276, 76),
-                Style.text(("ui.reincar", 301, "Stage reached"), 12, 14, 12, width: 160), StageProgress = number(14),
+                Style.text(("ui.reincar", 301, "Last stage won"), 12, 14, 12, width: 160), StageProgress = number(14),
                 Style.rule(10, 26, 256),
                 Style.text(("ui.reincar", 302, "Best stage"), 12, 38, 12, width: 160), StageBestProgress = number(38),
                 Style.rule(10, 50, 256),

@@ -15,7 +15,7 @@ public sealed class Bhv : UiBhv
             [
                 Style.tag(new(560, 140, width, 34 + lines * lineStep),
                 [
-                    Style.text(("ui.play", 20001, "On the wheel"), width / 2, 14, 10, Ink.Muted, TextAlign.Center, width - 14),
+                    Style.text(("ui.play", 20001, "Chances on the wheel"), width / 2, 14, 10, Ink.Muted, TextAlign.Center, width - 14),
                     .. Elements, .. Enumerable.Range(0, lines).Select(dot),
                 ]),
             ],

@@ -16,7 +16,7 @@ public sealed class Bhv : OrderGrid<ArrowSection, element.Bhv>
         Style.view("dusk", new(636, 12, 120, 208), 0.9f, left: 360, lower: 401, light: new(60, 20), queue),
         Style.paragraph(("ui.arrow", 1351, "Drag the arrows into the order in which they fly."), new(638, 228, 120, 0), 11, Ink.Soft, step: 16)) => this.queue = queue;
 
-    protected override Caption resetQuestion => ("ui.arrow", 10001, "Put all arrows back into their first order?");
+    protected override Caption resetQuestion => ("ui.arrow", 10001, "Put all arrows back in the first order?");
 
     protected override Animator motion => Node.findAbove<ArrowWin>()!.conAni;
 

@@ -34,7 +34,7 @@ public sealed class Bhv : UiBhv
                     ProgressValue = Style.title("", state + stateWidth / 2, 74, 11, Ink.Bone, TextAlign.Center, stateWidth - 8),
                 ],
             },
-            Claim = Style.button(Card.saffron, ("ui.quest", 10001, "Claim"), new(state, 58, stateWidth, 32), 14),
+            Claim = Style.button(Card.saffron, ("ui.quest", 10001, "Take it"), new(state, 58, stateWidth, 32), 14),
             ShowAds = Style.price(Cost.advert, "", new(state, 58, stateWidth, 32), out var watchText, 14),
             Pending = Style.amount(Style.icon("clock", 0, 0, 24), Style.text(("ui.quest", 10101, "Soon again"), 0, 0, 12, Ink.Soft), state + stateWidth / 2, 74),
             Completed = Style.amount(Style.piece("tick", new(-14, -13, 28, 26)), Style.title(("ui.quest", 20001, "All done"), 0, 0, 14, Ink.Good), left + (width - left) / 2, 74),

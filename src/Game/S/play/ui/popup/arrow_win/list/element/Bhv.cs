@@ -25,7 +25,7 @@ public sealed class Bhv : UiBhv
             Style.title(arrow.info.textRow?.name ?? "", 82, 17, width: 150),
             Level = Style.text("Lv {v}", 82, 38, 12, Ink.Soft).format(),
             LegendLevel = Style.text("@ui.arrow:1311@ {v}", 82, 38, 12, Ink.Soft, width: 176).format(),
-            EnchantLevel = Style.text(("ui.arrow", 1204, "{c} / {m} enchants"), 82, 38, 12, Ink.Soft).format(),
+            EnchantLevel = Style.text(("ui.arrow", 1204, "{c} / {m} enchantments"), 82, 38, 12, Ink.Soft).format(),
             RemainTime = Style.title("", 105, 60),
             Gold = price(Cost.gold, out var goldValue),
             Soul = price(Cost.soul, out var soulValue),
