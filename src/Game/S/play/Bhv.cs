@@ -79,7 +79,11 @@ public sealed class Bhv : Framework.scene.Bhv<Bhv, GameGlobal>
     {
         MinimapCamera?.Active = on;
         if (on) MinimapBhv?.activate(force: true, showNow: true);
-        else MinimapBhv?.hide();
+        else
+        {
+            MinimapBhv?.hide();
+            MinimapBhv?.inactivate();       // hidden markers stand still and would never be free again
+        }
     }
 
     public void vibrateCamera() => StageCamera.get<Animator>()?.play("vib");

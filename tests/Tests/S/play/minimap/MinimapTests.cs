@@ -56,6 +56,17 @@ public class MinimapTests : IDisposable
         Assert.Equal(2, markers().Length);
     }
 
+    /// <summary>Else each monster of the road that follows would leave one behind.</summary>
+    [Fact]
+    public void Nobody_gets_a_marker_on_a_hidden_map()
+    {
+        PlayedScene.Stage.BF.setAroundCamera(0, 1600);
+        PlayBhv.Current.setActiveMinimap(true);
+        PlayBhv.Current.setActiveMinimap(false);
+        map.onActorBeginRun(monster);
+        Assert.DoesNotContain(map.Con.Children, static marker => marker.Active && marker != map.Bg);
+    }
+
     /// <summary>Places of those that are seen, from the left.</summary>
     static float[] markers()
     {
