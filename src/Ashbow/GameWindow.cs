@@ -11,8 +11,14 @@ sealed class GameWindow : IDisposable
 
     static readonly (int Width, int Height) usualSize = (1280, 768);
 
-    /// <summary>Longer frames than this slow the game down; the window was dragged or the machine slept.</summary>
+    /// <summary>A longer frame than this slows the game down; the window was dragged or the machine slept.</summary>
     const double longestFrame = 0.25;
+
+    /// <summary>
+    /// The same for one that follows a long one. Some desktops let a program draw only once a second behind other windows,
+    /// and behind a locked screen, where the window may still count as the one in front.
+    /// </summary>
+    const double longestHiddenFrame = 2;
 
     readonly World world;
     readonly Options options;
@@ -50,6 +56,7 @@ sealed class GameWindow : IDisposable
     {
         var last = Raylib.GetTime();
         bool? wasInFront = null;
+        var wasLong = false;
         world.Resources.PicturesAreReady = renderer.isReady;
         world.Resources.PictureIsReady = renderer.isReady;
         while (!world.IsEnding && !(world.Time.Total >= options.Seconds))
@@ -75,7 +82,8 @@ sealed class GameWindow : IDisposable
             var now = Raylib.GetTime();
             memory.look(now);
             input.read();
-            advance(Math.Min(now - last, longestFrame) * options.Speed);
+            advance(Math.Min(now - last, wasLong ? longestHiddenFrame : longestFrame) * options.Speed);
+            wasLong = now - last > longestFrame;
             last = now;
             drawFrame();
         }
