@@ -19,10 +19,10 @@ sealed class WindowInput(Input input) : IDisposable
 
     public void read()
     {
-        var wasPressed = clicks.wasPressed();
+        var (wasPressed, wasDown) = (clicks.wasPressed(), input.PointerDown);
         input.PointerDown = Raylib.IsMouseButtonDown(MouseButton.Left) || wasPressed && Raylib.IsCursorOnScreen();
-        // A drag goes on outside: the system reports the pointer there as long as the button is held.
-        input.Pointer = input.PointerDown || Raylib.IsCursorOnScreen()
+        // A drag goes on outside, and ends there: the system reports the pointer as long as the button is held.
+        input.Pointer = wasDown || input.PointerDown || Raylib.IsCursorOnScreen()
             ? Letterbox.fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()).toCanvas(Raylib.GetMousePosition())
             : nowhere;
         input.Wheel = Raylib.GetMouseWheelMove();
