@@ -20,9 +20,10 @@ sealed class WindowInput(Input input) : IDisposable
     public void read()
     {
         var (wasPressed, wasDown) = (clicks.wasPressed(), input.PointerDown);
-        input.PointerDown = Raylib.IsMouseButtonDown(MouseButton.Left) || wasPressed && Raylib.IsCursorOnScreen();
+        var isOver = isPointerOver();
+        input.PointerDown = Raylib.IsMouseButtonDown(MouseButton.Left) || wasPressed && isOver;
         // A drag goes on outside, and ends there: the system reports the pointer as long as the button is held.
-        input.Pointer = wasDown || input.PointerDown || Raylib.IsCursorOnScreen()
+        input.Pointer = wasDown || input.PointerDown || isOver
             ? Letterbox.fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()).toCanvas(Raylib.GetMousePosition())
             : nowhere;
         input.Wheel = Raylib.GetMouseWheelMove();
@@ -35,6 +36,17 @@ sealed class WindowInput(Input input) : IDisposable
     public void forgetPresses() => clicks.wasPressed();
 
     public void Dispose() => clicks.Dispose();
+
+    /// <summary>
+    /// A Mac tells when the pointer enters the window, but not that it was there before the window. It reports the
+    /// pointer's place also outside, as long as the window is in front.
+    /// </summary>
+    static bool isPointerOver()
+    {
+        if (!OperatingSystem.IsMacOS()) return Raylib.IsCursorOnScreen();
+        var place = Raylib.GetMousePosition();
+        return Raylib.IsWindowFocused() && place.X >= 0 && place.Y >= 0 && place.X < Raylib.GetScreenWidth() && place.Y < Raylib.GetScreenHeight();
+    }
 
     void readKeys()
     {
