@@ -10,12 +10,15 @@ sealed unsafe partial class QuickClicks : IDisposable
 {
     const int physicalLeft = 1, physicalRight = 2, swappedButtons = 23;
     const int genericEvent = 35, rawButtonPress = 15, leftButton = 1, allMasters = 1;
+    const int byHand = 1, leftMouseDown = 1;
 
     readonly nint display;
     readonly int extension;
+    uint presses;
 
     public QuickClicks()
     {
+        if (OperatingSystem.IsMacOS()) presses = CGEventSourceCounterForEventType(byHand, leftMouseDown);
         if (!OperatingSystem.IsLinux()) return;
         try { (display, extension) = listen(); }
         catch (DllNotFoundException) { }    // without X11 there is nobody to ask
@@ -25,6 +28,11 @@ sealed unsafe partial class QuickClicks : IDisposable
     public bool wasPressed()
     {
         if (OperatingSystem.IsWindows()) return (GetAsyncKeyState(GetSystemMetrics(swappedButtons) != 0 ? physicalRight : physicalLeft) & 1) != 0;
+        if (OperatingSystem.IsMacOS())
+        {
+            (var before, presses) = (presses, CGEventSourceCounterForEventType(byHand, leftMouseDown));
+            return presses != before;
+        }
         var pressed = false;
         while (display != 0 && XPending(display) > 0)
         {
@@ -65,6 +73,10 @@ sealed unsafe partial class QuickClicks : IDisposable
 
     [LibraryImport("user32")]
     private static partial int GetSystemMetrics(int index);
+
+    /// <summary>How many events of a kind there were since the player logged in.</summary>
+    [LibraryImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics")]
+    private static partial uint CGEventSourceCounterForEventType(int source, int kind);
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint XOpenDisplay(string? name);
