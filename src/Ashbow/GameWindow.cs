@@ -145,7 +145,8 @@ sealed class GameWindow : IDisposable
     static void setPace(bool inFront)
     {
         var rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
-        Raylib.SetTargetFPS(inFront ? (rate > 0 ? rate : usualRate) * 11 / 10 : calmRate);
+        // Windows calls a rate that it doesn't know 0 or 1.
+        Raylib.SetTargetFPS(inFront ? (rate > 1 ? rate : usualRate) * 11 / 10 : calmRate);
     }
 
     /// <summary>The world makes up for a limited time in one frame, so a high speed takes several.</summary>
