@@ -132,7 +132,7 @@ sealed class GameWindow : IDisposable
         var monitor = Raylib.GetCurrentMonitor();
         Vector2 room = new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         Vector2 usual = new(usualSize.Width, usualSize.Height);
-        var most = 0.9f * room / usual;
+        var most = 0.85f * room / usual;    // the rest is for the title and for a taskbar, which grow with the density
         var scale = Math.Min(Raylib.GetWindowScaleDPI().X, Math.Min(most.X, most.Y));
         if (!(scale > 0) || scale == 1) return;
         var size = usual * scale;
