@@ -3,48 +3,85 @@ using Raylib_cs;
 
 namespace Ashbow;
 
-/// <summary>The machine's loudspeakers, fed by a <see cref="Mixer"/> from the device's own thread.</summary>
+/// <summary>
+/// The machine's loudspeakers, fed by a <see cref="Mixer"/>; without any the game goes on in silence. They have a thread of
+/// their own, since opening and closing them takes longer than a frame, and for ever where the desktop's sound service has ended.
+/// </summary>
 sealed unsafe class AudioDevice : IDisposable
 {
+    /// <summary>A device that doesn't answer for so long is gone.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+
     readonly Mixer mixer;
     readonly Callback callback;     // the device keeps only its address
-    readonly AudioStream stream;
+    readonly Thread keeper;
+    readonly AutoResetEvent change = new(false);
+    AudioStream stream;
+    volatile bool hasEnded, isAsking;
 
-    AudioDevice(Mixer mixer)
+    public AudioDevice(World world)
     {
-        this.mixer = mixer;
+        world.Audio = mixer = new(world.Resources.open);
         callback = fill;
-        stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
-        Raylib.SetAudioStreamCallback(stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(callback));
-        Raylib.PlayAudioStream(stream);
+        keeper = new(run) { IsBackground = true, Name = "sound" };
+        keeper.Start();
     }
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     delegate void Callback(void* target, uint frames);
 
-    /// <summary>Gives the world a voice; none when the machine has no device, and the game goes on in silence.</summary>
-    public static AudioDevice? open(World world)
-    {
-        Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady()) return null;
-        var mixer = new Mixer(world.Resources.open);
-        world.Audio = mixer;
-        return new(mixer);
-    }
-
     public void Dispose()
     {
-        // Cut off in the middle of a wave it would click.
         mixer.pause(true);
+        hasEnded = true;
+        change.Set();
+        keeper.Join(patience);
+    }
+
+    void run()
+    {
+        var isGone = false;
+        while (!hasEnded)
+        {
+            if (isGone) close();
+            open();
+            isAsking = false;
+            isGone = !change.WaitOne(untilNextLook(isGone)) && !isAsking;
+        }
+        close();
+        GC.KeepAlive(callback);
+    }
+
+    /// <summary>
+    /// Windows takes the device away when the machine sleeps, and Raylib doesn't fetch another. Each try keeps a little memory
+    /// until the game ends, so a machine without any device sees few of them.
+    /// </summary>
+    static TimeSpan untilNextLook(bool isGone) =>
+        !OperatingSystem.IsWindows() ? Timeout.InfiniteTimeSpan : isGone ? 10 * patience : patience;
+
+    void open()
+    {
+        if (Raylib.IsAudioDeviceReady()) return;
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady()) return;
+        stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
+        Raylib.SetAudioStreamCallback(stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(callback));
+        Raylib.PlayAudioStream(stream);
+    }
+
+    void close()
+    {
+        if (!Raylib.IsAudioDeviceReady()) return;
+        // The paused mixer fades out. Cut off in the middle of a wave it would click.
         Raylib.WaitTime(0.1);
         Raylib.StopAudioStream(stream);
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
-        GC.KeepAlive(callback);
     }
 
     void fill(void* target, uint frames)
     {
+        isAsking = true;
         var output = new Span<float>(target, (int)frames * 2);
         try
         {

@@ -76,7 +76,7 @@ sealed class GameProgram : IDisposable
         else
         {
             using var window = new GameWindow(world, options, signal);
-            using var audio = options.Shot == null ? AudioDevice.open(world) : null;
+            using var audio = options.Shot == null ? new AudioDevice(world) : null;
             begin(scene);
             if (options.Shot != null) new ShotRun(world, window, options, signal).run();
             else window.run();
