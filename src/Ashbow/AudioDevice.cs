@@ -17,7 +17,7 @@ sealed unsafe class AudioDevice : IDisposable
     readonly Thread keeper;
     readonly AutoResetEvent change = new(false);
     AudioStream stream;
-    volatile bool hasEnded, isAsking;
+    volatile bool isWanted = true, hasEnded, isAsking;
 
     public AudioDevice(World world)
     {
@@ -29,6 +29,13 @@ sealed unsafe class AudioDevice : IDisposable
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     delegate void Callback(void* target, uint frames);
+
+    /// <summary>An open device keeps the machine from sleeping, even in silence.</summary>
+    public void keep(bool on)
+    {
+        isWanted = on;
+        change.Set();
+    }
 
     public void Dispose()
     {
@@ -43,8 +50,8 @@ sealed unsafe class AudioDevice : IDisposable
         var isGone = false;
         while (!hasEnded)
         {
-            if (isGone) close();
-            open();
+            if (isGone || !isWanted) close();
+            if (isWanted) open();
             isAsking = false;
             isGone = !change.WaitOne(untilNextLook(isGone)) && !isAsking;
         }

@@ -78,8 +78,8 @@ sealed class GameProgram : IDisposable
             using var window = new GameWindow(world, options, signal);
             using var audio = options.Shot == null ? new AudioDevice(world) : null;
             begin(scene);
-            if (options.Shot != null) new ShotRun(world, window, options, signal).run();
-            else window.run();
+            if (audio != null) window.run(audio);
+            else new ShotRun(world, window, options, signal).run();
         }
     }
 

@@ -52,7 +52,7 @@ sealed class GameWindow : IDisposable
         memory = new(world);
     }
 
-    public void run()
+    public void run(AudioDevice audio)
     {
         var last = Raylib.GetTime();
         bool? wasInFront = null;
@@ -65,7 +65,7 @@ sealed class GameWindow : IDisposable
             signal.heed(world);
             if (Raylib.IsWindowMinimized())
             {
-                waitMinimized();
+                waitMinimized(audio);
                 input.forgetPresses();
                 last = Raylib.GetTime();
                 wasInFront = null;
@@ -166,11 +166,12 @@ sealed class GameWindow : IDisposable
     }
 
     /// <summary>Neither steps nor frames until the player wants to see the game again.</summary>
-    void waitMinimized()
+    void waitMinimized(AudioDevice audio)
     {
         const int asleep = 100;
         world.pause(true);
         screen.keep(false);
+        audio.keep(false);
         while (Raylib.IsWindowMinimized() && !world.IsEnding)
         {
 #pragma warning disable RS0030  // Raylib's own wait keeps the processor busy to end on the dot, which matters to nobody here.
@@ -181,6 +182,7 @@ sealed class GameWindow : IDisposable
             if (Raylib.WindowShouldClose()) world.terminate();
             signal.heed(world);
         }
+        audio.keep(!world.IsEnding);
         world.pause(false);
     }
 }
