@@ -11,8 +11,8 @@ public sealed class Bhv : SystemBhv
     Bhv()
     {
         var window = WindowFrame.question(
-            Style.title(("ui", 302, "Save and leave"), 176, 41, 18, align: TextAlign.Center, width: 240),
-            EndOfRun = Style.text(("ui", 303, "Your run ends. You keep what you have won."), 176, 63, 12, align: TextAlign.Center, width: 320),
+            Style.title(("ui", 302, "Save and leave"), 176, 47, 18, align: TextAlign.Center, width: 240),
+            EndOfRun = Style.text(("ui", 303, "Your run ends. You keep what you have won."), 176, 69, 12, align: TextAlign.Center, width: 320),
             Close = Style.close(322, -14),
             Local = Style.button(Card.moss, ("ui", 30101, "On this machine"), new(50, 84, 252, 44), 16),
             Cloud = Style.button(Card.teal, ("ui", 30201, "And in the cloud"), new(50, 136, 252, 44), 16));
